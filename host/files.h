@@ -1,0 +1,26 @@
+// Where files lie: the game's own, which are only read, and the player's, which are written whole or not at all.
+#pragma once
+
+#include <filesystem>
+#include <optional>
+#include <string>
+
+class Files {
+  public:
+    // `game` holds the folder script/, `player` the player's saves, solutions and options.
+    Files(std::filesystem::path game, std::filesystem::path player)
+        : game(std::move(game)), player(std::move(player)) {}
+
+    // The player's folder by the usual convention.
+    static std::filesystem::path playerFolder();
+
+    bool exists(const std::string& path) const;
+    std::optional<std::string> read(const std::string& path) const;
+    // False when the file could not be written; then the old one is still there.
+    bool write(const std::string& path, const std::string& text) const;
+
+  private:
+    std::filesystem::path locate(const std::string& path) const;
+
+    std::filesystem::path game, player;
+};

@@ -1,0 +1,408 @@
+#include "host/game.h"
+
+#include <algorithm>
+#include <cctype>
+
+namespace {
+
+constexpr std::string_view MOVE_LETTERS = "udlr";
+
+int dirOf(char letter) {
+    const size_t at = MOVE_LETTERS.find(static_cast<char>(std::tolower(letter)));
+    return at == std::string_view::npos ? dir_no : static_cast<int>(at) + dir_up;
+}
+
+bool isSideways(int dir) { return dir == dir_left || dir == dir_right; }
+
+std::string saveFile(const std::string& codename) { return "saves/" + codename + ".txt"; }
+
+}  // namespace
+
+Game::Game(Session& session, Task task) : Stage(session), task(std::move(task)), attempts(this->task.attempt) {
+    begin(attempts, this->task.seed);
+}
+
+// Starts an attempt. When that fails, the one before goes on as if nothing had happened.
+void Game::begin(int attempt, unsigned seed, const std::function<void()>& restore) {
+    Attempt before = std::exchange(now, {});
+    Talk linesBefore = std::exchange(lines, {});
+    ActionQueue planBefore = std::exchange(plan, {});
+    const int attemptsBefore = std::exchange(attempts, attempt);
+    const unsigned seedBefore = std::exchange(task.seed, seed);
+    try {
+        const auto file = script::levelFiles().find(task.datafile);
+        if (file == script::levelFiles().end()) throw ScriptError(task.codename + ": this level is not built yet");
+        now.level = file->second({*this, task.codename, seed, before.level ? before.level->undo : nullptr});
+        if (restore) restore();
+    } catch (...) {
+        now = std::move(before);
+        lines = std::move(linesBefore);
+        plan = std::move(planBefore);
+        attempts = attemptsBefore;
+        task.seed = seedBefore;
+        throw;
+    }
+}
+
+bool Game::guard(const std::function<void()>& script) {
+    try {
+        script();
+        return true;
+    } catch (const std::exception& error) {
+        ++errors;
+        print(task.codename + ": " + error.what());
+        return false;
+    }
+}
+
+void Game::cycle() {
+    lines.pass();
+    now.roundCycle = (now.roundCycle + 1) % ROUND_CYCLES;
+    if (now.roundCycle == 0) beginRound();
+    callPlan();
+    isShowRunning = true;
+    if (!guard([&] { show.callHead(); })) show.clear();  // its further steps rely on the one that failed
+    isShowRunning = false;
+    if (carryOutRequest()) return;
+    guard([&] { now.level->script_update(); });
+    ++now.cycles;
+    carryOutRequest();
+}
+
+void Game::callPlan() {
+    isPlanRunning = true;
+    guard([&] { plan.callHead(); });
+    isPlanRunning = false;
+}
+
+void Game::beginRound() {
+    now.room.nextRound();
+    if (now.room.isSolved()) ++now.solvedRounds;
+    if (!now.room.isAtRest()) return;
+    storeUndoState();
+    if (wantsToSave) {
+        wantsToSave = false;
+        const Save save = makeSave();
+        const std::string text = "level(" + quote(save.level) + ")\nseed(" + quote(std::to_string(save.seed)) +
+                                 ")\nfaces(" + quote(save.faces) + ")\nsaved_moves(" + quote(save.moves) +
+                                 ")\nsaved_models(" + quote(save.models) + ")\n";
+        if (!session.files.write(saveFile(task.codename), text)) print("The game could not be saved.");
+    }
+    if (wishes.empty()) return;
+    const int fish = fishOf(wishes.front());
+    if (fish >= 0 && now.room.body(fish).busy) return;
+    swim(wishes.front());
+    wishes.pop_front();
+}
+
+// A step back leads to before the last push, or over a stretch of swimming.
+void Game::storeUndoState() {
+    if (now.storedMoves == now.moves.size()) return;
+    now.storedMoves = now.moves.size();
+    guard([&] { now.level->script_saveUndo(now.moves, now.keepsLastState); });
+    now.keepsLastState = false;
+}
+
+int Game::fishOf(char letter) const {
+    const Kind kind = std::islower(static_cast<unsigned char>(letter)) ? Kind::smallFish : Kind::bigFish;
+    const auto fish = std::ranges::find(now.room.bodies(), kind, &Body::kind);
+    const bool isMove = dirOf(letter) != dir_no && fish != now.room.bodies().end();
+    return isMove ? static_cast<int>(fish - now.room.bodies().begin()) : -1;
+}
+
+// Moves a fish as a key does: it turns if need be and goes on in one go. False when it stays where it is.
+bool Game::swim(char letter) {
+    const int fish = fishOf(letter), dir = dirOf(letter);
+    if (fish < 0 || !now.room.body(fish).isReady()) return false;
+    const bool turns = isSideways(dir) && now.room.body(fish).left != (dir == dir_left);
+    if (!now.room.move(fish, dir)) {
+        if (turns) now.room.turn(fish);
+        return false;
+    }
+    if (turns) now.room.face(fish, dir == dir_left);
+    now.moves += letter;
+    now.keepsLastState |= now.room.body(fish).pushing;
+    return true;
+}
+
+void Game::press(char letter) {
+    const int fish = fishOf(letter);
+    if (fish < 0) return;
+    if (!now.room.body(fish).busy) show.clear();
+    wishes.push_back(letter);
+}
+
+void Game::activate(int fish) {
+    if (now.room.isAtRest()) now.room.activate(fish);
+}
+
+bool Game::isFinished() const {
+    const auto isTalking = [&](const Talk::Playing& line) {
+        return line.actor >= 0 && line.actor < static_cast<int>(now.room.bodies().size()) &&
+               now.room.body(line.actor).isFish();
+    };
+    return now.solvedRounds > 1 && std::ranges::none_of(lines.playing(), isTalking);
+}
+
+// ---- Restarting, saving, loading and undo
+
+void Game::restart() {
+    request = Request::restart;
+    keepsShow = false;
+    carryOutRequest();
+}
+
+bool Game::level_action_restart() {
+    note("level_action_restart");
+    request = Request::restart;
+    keepsShow = isShowRunning;
+    return true;
+}
+
+// Restarts and loads wait until the script that asked for them has returned.
+bool Game::carryOutRequest() {
+    const Request wanted = std::exchange(request, Request::none);
+    if (wanted == Request::none) return false;
+    if (!keepsShow) {
+        show.clear();
+        wishes.clear();
+    }
+    return guard([&] {
+        if (wanted == Request::restart)
+            begin(attempts + 1, task.seed + 1);
+        else
+            restore(*showSave);
+    });
+}
+
+Game::Save Game::makeSave() {
+    Save save{.level = task.codename, .moves = now.moves, .models = "", .faces = "", .seed = task.seed};
+    for (const Body& body : now.room.bodies()) save.faces += body.left ? 'l' : 'r';
+    guard([&] { now.level->script_save(); });
+    save.models = std::exchange(savedModels, "");
+    return save;
+}
+
+void Game::restore(const Save& save) {
+    if (save.level != task.codename) throw ScriptError("the saved game belongs to another level");
+    begin(attempts, save.seed, [&] {
+        replay(save.moves);
+        for (size_t i = 0; i < now.room.bodies().size() && i < save.faces.size(); ++i)
+            now.room.face(static_cast<int>(i), save.faces[i] == 'l');
+        now.level->saved_moves = save.moves;
+        now.level->script_load();
+        now.level->saved_models = save.models;
+        now.level->script_loadState();
+    });
+}
+
+// Brings the fresh room to the state after these moves.
+void Game::replay(const std::string& moves) {
+    const auto settle = [&] {
+        do now.room.nextRound();
+        while (!now.room.isAtRest());
+    };
+    settle();
+    for (const char letter : moves) {
+        if (!swim(letter)) throw ScriptError("the saved moves do not fit this room");
+        settle();
+    }
+}
+
+void Game::load() {
+    const std::string file = saveFile(task.codename);
+    const auto text = session.files.read(file);
+    if (!text) return print("There is no saved game of this level.");
+    Save save;
+    try {
+        runCalls(*text, file,
+                 {{"level", [&](const Args& a) { save.level = a.text(0); }},
+                  {"seed", [&](const Args& a) { save.seed = static_cast<unsigned>(std::stoul(a.text(0))); }},
+                  {"faces", [&](const Args& a) { save.faces = a.text(0); }},
+                  {"saved_moves", [&](const Args& a) { save.moves = a.text(0); }},
+                  {"saved_models", [&](const Args& a) { save.models = a.text(0); }}});
+        restore(save);
+        show.clear();
+        wishes.clear();
+    } catch (const std::exception& error) {
+        print("The saved game cannot be loaded: " + std::string(error.what()));
+    }
+}
+
+bool Game::level_action_save() {
+    if (!now.room.isAtRest()) return false;
+    note("level_action_save");
+    showSave = makeSave();
+    return true;
+}
+
+bool Game::level_action_load() {
+    note("level_action_load");
+    if (!showSave) return true;
+    request = Request::load;
+    keepsShow = isShowRunning;
+    return true;
+}
+
+void Game::stepBack(int steps) {
+    guard([&] { now.level->script_loadUndo(now.moves, steps); });
+}
+
+void Game::endStepping() {
+    guard([&] { now.level->script_loadFinalUndo(); });
+}
+
+// The next cycle begins a round in the loaded state.
+void Game::level_load(const std::string& moves) {
+    note("level_load", moves);
+    now.moves = moves;
+    now.storedMoves = moves.size();
+    now.solvedRounds = 0;
+    now.roundCycle = ROUND_CYCLES - 1;
+    game_killPlan();
+    show.clear();
+    wishes.clear();
+}
+
+void Game::game_killPlan() {
+    plan.clear();
+    for (const int fish : now.busyByPlan) now.room.setBusy(fish, false);
+    now.busyByPlan.clear();
+}
+
+// ---- What the level asks for
+
+bool Game::level_action_move(char letter) {
+    if (now.roundCycle != 0 || !now.room.isAtRest()) return false;
+    note("level_action_move", letter);
+    const int fish = fishOf(letter), dir = dirOf(letter);
+    if (fish >= 0 && isSideways(dir) && now.room.body(fish).left != (dir == dir_left))
+        now.room.turn(fish);
+    else
+        swim(letter);
+    return true;
+}
+
+void Game::level_newDemo(const std::string& script) {
+    note("level_newDemo", script);
+    wantedDemo = script;
+}
+
+void Game::level_createRoom(int width, int height, const std::string& picture) {
+    note("level_createRoom", width, height, picture);
+    now.room = Room(width, height);
+    now.background = picture;
+}
+
+void Game::game_setRoomWaves(double amplitude, double period, double speed) {
+    note("game_setRoomWaves", amplitude, period, speed);
+}
+
+int Game::game_addModel(const std::string& kind, int x, int y, const std::string& shape) {
+    static const std::map<std::string, Kind> kinds = {{"item_fixed", Kind::fixed},
+                                                      {"item_light", Kind::light},
+                                                      {"item_heavy", Kind::heavy},
+                                                      {"fish_small", Kind::smallFish},
+                                                      {"fish_big", Kind::bigFish}};
+    const auto known = kinds.find(kind);
+    if (known == kinds.end()) throw ScriptError("there is no kind of model called " + kind);
+    note("game_addModel", kind, x, y, shape);
+    now.pictures.emplace_back();
+    return now.room.add(known->second, x, y, shape);
+}
+
+void Game::model_runAnim(int model, std::string_view anim, int phase) {
+    if (now.pictures.at(static_cast<size_t>(model)).anim != anim) model_setAnim(model, anim, phase);
+}
+
+void Game::model_setAnim(int model, std::string_view anim, int phase) {
+    Picture& shown = now.pictures.at(static_cast<size_t>(model));
+    if (shown.anim == anim && shown.phase == phase) return;
+    note("model_setAnim", model, anim, phase);
+    shown.anim = anim;
+    shown.phase = phase;
+}
+
+void Game::model_useSpecialAnim(int model, std::string_view anim, int phase) {
+    Picture& shown = now.pictures.at(static_cast<size_t>(model));
+    shown.head = anim;
+    shown.headPhase = phase;
+}
+
+void Game::model_setEffect(int model, std::string_view effect) { note("model_setEffect", model, effect); }
+
+std::string_view Game::model_getAction(int model) {
+    const Body& body = now.room.body(model);
+    switch (body.dir) {
+        case dir_up: return "move_up";
+        case dir_down: return "move_down";
+        case dir_left: return "move_left";
+        case dir_right: return "move_right";
+        default: break;
+    }
+    if (body.turning) return "turn";
+    if (body.activated) return "activate";
+    return body.busy ? "busy" : "rest";
+}
+
+std::string_view Game::model_getState(int model) {
+    const Body& body = now.room.body(model);
+    if (body.leaving) return "goout";
+    if (lines.isTalking(model)) return "talking";
+    return body.pushing ? "pushing" : "normal";
+}
+
+bool Game::model_isAtBorder(int model) {
+    const Body& body = now.room.body(model);
+    return body.x <= 0 || body.y <= 0 || body.x + body.w >= now.room.width() || body.y + body.h >= now.room.height();
+}
+
+void Game::model_setGoal(int model, std::string_view goal) {
+    static const std::map<std::string, Goal, std::less<>> goals = {
+        {"goal_escape", Goal::escape}, {"goal_alive", Goal::alive}, {"goal_out", Goal::out}};
+    const auto known = goals.find(goal);
+    if (known == goals.end()) throw ScriptError("there is no goal called " + std::string(goal));
+    note("model_setGoal", model, goal);
+    now.room.setGoal(model, known->second);
+}
+
+void Game::model_change_turnSide(int model) {
+    note("model_change_turnSide", model);
+    now.room.face(model, !now.room.body(model).left);
+}
+
+void Game::model_setBusy(int model, bool busy) {
+    note("model_setBusy", model, busy);
+    now.room.setBusy(model, busy);
+    if (busy && isPlanRunning)
+        now.busyByPlan.insert(model);
+    else
+        now.busyByPlan.erase(model);
+}
+
+void Game::model_change_setLocation(int model, int x, int y) {
+    note("model_change_setLocation", model, x, y);
+    now.room.place(model, x, y);
+}
+
+// A fish that the plan keeps busy counts as free, since an undo drops the plan.
+Value Game::model_getExtraParams(int model) {
+    const Body& body = now.room.body(model);
+    return Value::Table{{"alive", body.alive},
+                        {"out", body.out},
+                        {"busy", body.busy && !now.busyByPlan.contains(model)}};
+}
+
+void Game::model_change_setExtraParams(int model, const Value& params) {
+    const auto flag = [&](const char* name) {
+        const auto entry = params.table().find(name);
+        return entry != params.table().end() && entry->second;
+    };
+    now.room.setLife(model, flag("alive"), flag("out"));
+    now.room.setBusy(model, flag("busy"));
+}
+
+void Game::game_changeBg(const std::string& picture) {
+    if (picture != now.background) note("game_changeBg", picture);
+    now.background = picture;
+}

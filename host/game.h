@@ -1,0 +1,146 @@
+// A level being played: the room, its level script, the queues, and the player's moves, saves, undo and restarts.
+#pragma once
+
+#include <deque>
+#include <memory>
+#include <set>
+#include <string>
+#include <utility>
+
+#include "host/room.h"
+#include "host/stage.h"
+#include "script/system.h"
+
+class Game : public Stage {
+  public:
+    struct Task {
+        std::string codename, datafile;
+        int depth = 1;
+        unsigned seed = 0;
+        int attempt = 1;
+    };
+
+    // Throws a ScriptError when the level cannot be loaded.
+    Game(Session& session, Task task);
+
+    // One game cycle. A fault in a script is told on the console and counted; the game goes on.
+    void cycle();
+    int scriptErrors() const { return errors; }
+
+    // The player's commands. Moves are made one after another, as soon as the room takes them; a move of a fish
+    // that is free ends a running show. Saving waits until the room is at rest.
+    void press(char letter);
+    size_t movesToCome() const { return wishes.size(); }
+    void activate(int fish);
+    void restart();
+    void save() { wantsToSave = true; }
+    void load();
+    void stepBack(int steps);  // 1 undoes, -1 redoes
+    void endStepping();
+
+    const Room& room() const { return now.room; }
+    const std::string& moves() const { return now.moves; }
+    int cycles() const { return now.cycles; }
+    int attempt() const { return attempts; }
+    // Every goal is met and the fish have had their say.
+    bool isFinished() const;
+    // The film that the level has asked for; taken once.
+    std::string takeDemo() { return std::exchange(wantedDemo, ""); }
+    int fishOf(char letter) const;  // the model that a move letter moves, or -1
+
+    struct Picture {
+        std::string anim, head;
+        int phase = 0, headPhase = 0;
+    };
+    const Picture& picture(int model) const { return now.pictures.at(static_cast<size_t>(model)); }
+
+    void level_createRoom(int width, int height, const std::string& picture) override;
+    void game_setRoomWaves(double amplitude, double period, double speed) override;
+    int game_addModel(const std::string& kind, int x, int y, const std::string& shape) override;
+    bool model_equals(int model, int x, int y) override { return now.room.at(x, y) == model; }
+    void model_addAnim(int, const std::string&, const std::string&, std::optional<int>) override {}
+    void model_runAnim(int model, std::string_view anim, int phase) override;
+    void model_setAnim(int model, std::string_view anim, int phase) override;
+    void model_useSpecialAnim(int model, std::string_view anim, int phase) override;
+    void model_setEffect(int model, std::string_view effect) override;
+    Cell model_getLoc(int model) override { return {now.room.body(model).x, now.room.body(model).y}; }
+    std::string_view model_getAction(int model) override;
+    std::string_view model_getState(int model) override;
+    int model_getTouchDir(int model) override { return now.room.body(model).touch; }
+    bool model_isAlive(int model) override { return now.room.body(model).alive; }
+    bool model_isOut(int model) override { return now.room.body(model).out; }
+    bool model_isLeft(int model) override { return now.room.body(model).left; }
+    bool model_isAtBorder(int model) override;
+    int model_getW(int model) override { return now.room.body(model).w; }
+    int model_getH(int model) override { return now.room.body(model).h; }
+    void model_setGoal(int model, std::string_view goal) override;
+    void model_change_turnSide(int model) override;
+    void model_setBusy(int model, bool busy) override;
+    void model_change_setLocation(int model, int x, int y) override;
+    Value model_getExtraParams(int model) override;
+    void model_change_setExtraParams(int model, const Value& params) override;
+
+    int game_getCycles() override { return now.cycles; }
+    void game_killPlan() override;
+    std::string game_getBg() override { return now.background; }
+    void game_changeBg(const std::string& picture) override;
+    bool level_isNewRound() override { return now.roundCycle == 0; }
+    int level_getRestartCounter() override { return attempts; }
+    bool level_isSolved() override { return now.room.isSolved(); }
+    int level_getDepth() override { return task.depth; }
+    void level_save(const std::string& models) override { savedModels = models; }
+    void level_load(const std::string& moves) override;
+    void level_planShow(Action action) override { show.add(std::move(action)); }
+    bool level_isShowing() override { return !show.isEmpty(); }
+    void level_newDemo(const std::string& script) override;
+    bool level_action_move(char letter) override;
+    bool level_action_save() override;
+    bool level_action_load() override;
+    bool level_action_restart() override;
+
+  private:
+    static constexpr int ROUND_CYCLES = 2;
+
+    // What a restart makes anew; lines and plans go with it.
+    struct Attempt {
+        Room room;
+        std::unique_ptr<Level> level;
+        std::string moves, background;
+        std::vector<Picture> pictures;
+        std::set<int> busyByPlan;  // freed when the plan is dropped, since nothing else would free them
+        int cycles = 0;
+        int roundCycle = ROUND_CYCLES - 1;
+        int solvedRounds = 0;
+        size_t storedMoves = std::string::npos;  // the length of the moves when the last undo state was stored
+        bool keepsLastState = false;
+    };
+    struct Save {
+        std::string level, moves, models, faces;
+        unsigned seed = 0;
+    };
+    enum class Request { none, restart, load };
+
+    int noteCycle() const override { return now.cycles; }
+    void begin(int attempt, unsigned seed, const std::function<void()>& restore = {});
+    void restore(const Save& save);
+    void replay(const std::string& moves);
+    Save makeSave();
+    void beginRound();
+    void storeUndoState();
+    bool swim(char letter);
+    void callPlan();
+    bool carryOutRequest();
+    bool guard(const std::function<void()>& script);
+
+    Task task;
+    int attempts = 1;
+    int errors = 0;
+    Attempt now;
+    ActionQueue show;
+    std::deque<char> wishes;
+    bool wantsToSave = false, isPlanRunning = false, isShowRunning = false;
+    Request request = Request::none;
+    bool keepsShow = false;  // the request comes from the show itself
+    std::string savedModels, wantedDemo;
+    std::optional<Save> showSave;  // a show never touches the player's own saved game
+};

@@ -1,0 +1,92 @@
+// A room and its rules as a plain value: what stands where, who moves what, what falls, and what harms a fish.
+//
+// Time passes in rounds. A round begins with every model where it was and with the moves that it will make;
+// they are carried out when the round ends.
+#pragma once
+
+#include <string_view>
+#include <vector>
+
+#include "script/share/prog_finder.h"
+
+enum class Kind { fixed, light, heavy, smallFish, bigFish };
+enum class Goal { none, escape, alive, out };
+
+struct Body {
+    Kind kind = Kind::light;
+    int x = 0, y = 0, w = 0, h = 0;
+    std::vector<Cell> cells;  // the filled ones, counted from the top left of the box
+    Goal goal = Goal::none;
+
+    bool alive = true;
+    bool out = false;
+    bool leaving = false;  // past the edge, and out when the round ends
+    bool left = true;      // the side it faces
+    bool busy = false;
+
+    // In this round:
+    int dir = dir_no;
+    int touch = dir_no;  // against what it cannot move, or what cannot move it
+    bool pushing = false, turning = false, activated = false;
+
+    unsigned mark = 0;  // a fish's own bit in the sets of fish below
+    unsigned load = 0;  // the fish that held it up when the last move began
+
+    bool isFish() const { return kind == Kind::smallFish || kind == Kind::bigFish; }
+    bool isReady() const { return alive && !out && !leaving; }
+    bool operator==(const Body&) const = default;
+};
+
+class Room {
+  public:
+    Room() = default;
+    Room(int width, int height);
+
+    int width() const { return w; }
+    int height() const { return h; }
+
+    // A shape has a row a line, "X" for each cell that the model fills.
+    int add(Kind kind, int x, int y, std::string_view shape);
+    const std::vector<Body>& bodies() const { return models; }
+    const Body& body(int model) const { return models.at(static_cast<size_t>(model)); }
+
+    static constexpr int WATER = -1, OUTSIDE = -2;
+    int at(int x, int y) const;
+
+    // Ends the round and begins the next one, in which whatever nothing holds falls.
+    void nextRound();
+    // Whether a fish may move now: nothing falls, moves or leaves in this round.
+    bool isAtRest() const;
+    // Lets a fish swim one cell in this round, pushing what it can. False when it cannot.
+    bool move(int fish, int dir);
+    void turn(int fish);
+    void activate(int fish);
+    bool isSolved() const;
+
+    void setGoal(int model, Goal goal) { edit(model).goal = goal; }
+    void setBusy(int model, bool busy) { edit(model).busy = busy; }
+    void face(int model, bool left) { edit(model).left = left; }
+    // Puts a model somewhere as it is, whatever stands there.
+    void place(int model, int x, int y);
+    void setLife(int model, bool alive, bool out);
+
+    bool operator==(const Room&) const = default;
+
+  private:
+    struct Support;
+
+    Body& edit(int model) { return models.at(static_cast<size_t>(model)); }
+    void fill();
+    Support support() const;
+    bool isPastEdge(const Body& body) const;
+    void carryOutMoves();
+    void harm();
+    void letFall();
+    void touchAhead(int fish, int dir);
+
+    int w = 0, h = 0;
+    std::vector<Body> models;
+    std::vector<int> grid;  // the model in each cell
+    bool settled = false;   // nothing has changed since everything was found to rest
+    unsigned mover = 0;     // the mark of the fish that moves in this round
+};

@@ -1,0 +1,81 @@
+#include "host/run.h"
+
+#include <algorithm>
+#include <iostream>
+
+#include "host/demo.h"
+
+namespace {
+
+Game::Task taskFor(const World& world, const std::string& level) {
+    const World::Node* node = world.find(level);
+    if (!node) throw ScriptError("there is no level called " + level);
+    return {.codename = level, .datafile = node->datafile, .depth = node->depth};
+}
+
+// Plays a film that the level has started; the level waits meanwhile.
+void playDemo(Session& session, const std::string& script, const Talk& fonts) {
+    DemoScreen film(session, script, fonts);
+    while (!film.isFinished()) film.cycle();
+}
+
+std::string place(const Game& game, char letter) {
+    const int fish = game.fishOf(letter);
+    if (fish < 0) return "-";
+    const Body& body = game.room().body(fish);
+    return std::to_string(body.x) + "," + std::to_string(body.y);
+}
+
+std::string describe(const Game& game) {
+    const bool isDead =
+        std::ranges::any_of(game.room().bodies(), [](const Body& body) { return body.isFish() && !body.alive; });
+    return game.room().isSolved() ? "solved" : isDead ? "dead" : "open";
+}
+
+}  // namespace
+
+Outcome runLevel(Session& session, const World& world, const RunOptions& options) {
+    Game::Task task = taskFor(world, options.level);
+    task.seed = options.seed;
+    task.attempt = options.attempt;
+    Game game(session, task);
+    for (const char letter : options.moves) {
+        if (game.fishOf(letter) < 0) throw ScriptError(std::string("no fish moves by the letter ") + letter);
+        game.press(letter);
+    }
+    const auto goesOn = [&] {
+        if (options.cycles >= 0) return game.cycles() < options.cycles;
+        const bool canMove = std::ranges::any_of(game.room().bodies(), [](const Body& b) { return b.isFish() && b.isReady(); });
+        return game.cycles() == 0 || !game.room().isAtRest() || (game.movesToCome() > 0 && canMove);
+    };
+    while (goesOn()) {
+        game.cycle();
+        if (const std::string demo = game.takeDemo(); !demo.empty()) playDemo(session, demo, game.talk());
+    }
+    std::cout << describe(game) << " moves=" << game.moves().size() << " cycles=" << game.cycles()
+              << " small=" << place(game, 'u') << " big=" << place(game, 'U') << '\n';
+    if (game.scriptErrors() > 0) return Outcome::wrongCall;
+    return game.room().isSolved() ? Outcome::solved : Outcome::open;
+}
+
+Outcome printRoom(Session& session, const World& world, const std::string& level) {
+    const Game game(session, taskFor(world, level));
+    const Room& room = game.room();
+    std::cout << "room " << room.width() << ' ' << room.height() << '\n';
+    if (std::ranges::any_of(room.bodies(), [](const Body& body) { return body.goal == Goal::out; }))
+        std::cout << "final\n";
+    for (const Body& body : room.bodies()) {
+        static const std::map<Kind, const char*> names = {{Kind::fixed, "fixed"},
+                                                          {Kind::light, "light"},
+                                                          {Kind::heavy, "heavy"},
+                                                          {Kind::smallFish, "small"},
+                                                          {Kind::bigFish, "big"}};
+        std::cout << names.at(body.kind) << ' ' << body.x << ' ' << body.y << (body.goal == Goal::out ? " out" : "")
+                  << (body.isFish() && !body.left ? " right" : "") << '\n';
+        if (body.isFish()) continue;
+        std::vector<std::string> rows(static_cast<size_t>(body.h), std::string(static_cast<size_t>(body.w), '.'));
+        for (const Cell cell : body.cells) rows[static_cast<size_t>(cell.y)][static_cast<size_t>(cell.x)] = 'X';
+        for (const std::string& row : rows) std::cout << row << '\n';
+    }
+    return Outcome::solved;
+}

@@ -1,0 +1,37 @@
+#include "host/stage.h"
+
+#include <algorithm>
+
+void Stage::model_talk(int actor, const std::string& line, int volume, int loops, bool dialogue) {
+    note("model_talk", actor, line, std::clamp(volume, 0, 100), loops, dialogue);
+    lines.speak(actor, line, lang(), loops < 0, dialogue);
+}
+
+void Stage::model_killSound(int actor) {
+    note("model_killSound", actor);
+    lines.silence(actor);
+}
+
+void Stage::dialog_addDialog(const std::string& line, const std::string& language, const std::string& sound,
+                             const std::string& font, const std::string& subtitle) {
+    lines.addLine(line, language, {sound, font, subtitle});
+}
+
+void Stage::dialog_addFont(const std::string& font, int red, int green, int blue) {
+    lines.addFont(font, {red, green, blue});
+}
+
+void Stage::sound_playSound(const std::string& name, int volume) { note("sound_playSound", name, volume); }
+
+void Stage::sound_playMusic(const std::string& file) { note("sound_playMusic", file); }
+
+// A mistake in a data file is told, and the game goes on with what was read before it.
+void Stage::file_include(const std::string& path, const Calls& calls) {
+    const auto text = session.files.read(path);
+    if (!text) return print(path + ": this file cannot be read");
+    try {
+        runCalls(*text, path, calls);
+    } catch (const DataError& error) {
+        print(error.what());
+    }
+}

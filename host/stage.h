@@ -1,0 +1,79 @@
+// What every screen offers to its scripts: talk, a plan queue, settings, files and the console.
+#pragma once
+
+#include <functional>
+#include <sstream>
+#include <string>
+
+#include "host/files.h"
+#include "host/queue.h"
+#include "host/settings.h"
+#include "host/talk.h"
+#include "script/host.h"
+
+// What the screens of one game have in common.
+struct Session {
+    const Files& files;
+    Settings& settings;
+    std::function<void(const std::string&)> console = [](const std::string&) {};
+    std::function<void(const std::string&)> trace = {};  // is told every host call that changes something
+};
+
+class Stage : public Host {
+  public:
+    explicit Stage(Session& session) : session(session) {}
+
+    const Talk& talk() const { return lines; }
+    // The language that the player reads.
+    std::string lang() const { return session.settings.get("lang").value_or("en"); }
+
+    void model_talk(int actor, const std::string& line, int volume, int loops, bool dialogue) override;
+    bool model_isTalking(int actor) override { return lines.isTalking(actor); }
+    void model_killSound(int actor) override;
+    bool dialog_isDialog() override { return lines.isDialog(); }
+    void dialog_addDialog(const std::string& line, const std::string& lang, const std::string& sound,
+                          const std::string& font, const std::string& subtitle) override;
+    void dialog_addFont(const std::string& font, int red, int green, int blue) override;
+    void sound_addSound(const std::string&, const std::string&) override {}
+    void sound_playSound(const std::string& name, int volume) override;
+    void sound_playMusic(const std::string& file) override;
+
+    void game_planAction(Action action) override { plan.add(std::move(action)); }
+    bool game_isPlanning() override { return !plan.isEmpty(); }
+    void game_killPlan() override { plan.clear(); }
+
+    std::optional<std::string> options_getParam(const std::string& name) override { return getParam(name); }
+    std::optional<std::string> getParam(const std::string& name) override { return session.settings.get(name); }
+    void setParam(const std::string& name, const std::string& value) override { session.settings.set(name, value); }
+    bool file_exists(const std::string& path) override { return session.files.exists(path); }
+    void file_include(const std::string& path, const Calls& calls) override;
+    void sendMsg(const std::string&, const std::string&) override {}
+    void print(const std::string& line) override { session.console(line); }
+
+  protected:
+    // Tells a call as it was made: model_talk(5, "1st-m-cotobylo", 100, 0, true)
+    template <class... Values>
+    void note(const char* operation, const Values&... values) const {
+        if (!session.trace) return;
+        std::ostringstream call;
+        [[maybe_unused]] const char* separator = "";
+        call << noteCycle() << ' ' << operation << '(' << std::boolalpha;
+        ((call << separator, write(call, values), separator = ", "), ...);
+        call << ')';
+        session.trace(call.str());
+    }
+    virtual int noteCycle() const { return 0; }
+
+    Session& session;
+    Talk lines;
+    ActionQueue plan;
+
+  private:
+    template <class T>
+    static void write(std::ostream& out, const T& value) {
+        if constexpr (std::is_convertible_v<T, std::string_view>)
+            out << quote(value);
+        else
+            out << value;
+    }
+};

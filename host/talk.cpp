@@ -1,0 +1,65 @@
+#include "host/talk.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr int SOUND_CYCLES = 8;  // what a line without a text lasts
+constexpr int GLANCE_CYCLES = 10;
+constexpr int LETTERS_PER_CYCLE = 2;
+
+int letterCount(const std::string& text) {
+    return static_cast<int>(std::ranges::count_if(text, [](char c) { return (c & 0xC0) != 0x80; }));
+}
+
+}  // namespace
+
+std::vector<std::string> fallbacks(const std::string& lang) { return {lang, lang.substr(0, 2), "en"}; }
+
+int readingTime(const std::string& text) {
+    return text.empty() ? SOUND_CYCLES : GLANCE_CYCLES + letterCount(text) / LETTERS_PER_CYCLE;
+}
+
+void Talk::clear() {
+    lines.clear();
+    nowPlaying.clear();
+}
+
+Subtitle Talk::subtitle(const std::string& line, const std::string& lang) const {
+    const size_t at = line.find('@');
+    const auto entries = lines.find(line.substr(0, at));
+    if (entries == lines.end()) return {};
+    std::string text, font;
+    for (const std::string& code : fallbacks(lang)) {
+        const auto entry = entries->second.find(code);
+        if (entry == entries->second.end()) continue;
+        if (text.empty()) text = entry->second.subtitle;
+        if (font.empty()) font = entry->second.font;
+    }
+    if (const size_t place = text.find("%1"); at != std::string::npos && place != std::string::npos)
+        text.replace(place, 2, line.substr(at + 1));
+    const auto colour = fonts.find(font);
+    return {text, colour == fonts.end() ? Colour{} : colour->second};
+}
+
+void Talk::speak(int actor, const std::string& line, const std::string& lang, bool loops, bool dialogue) {
+    silence(actor);
+    if (!lines.contains(line.substr(0, line.find('@')))) return;
+    Subtitle text = subtitle(line, lang);
+    const int cycles = readingTime(text.text);
+    nowPlaying.push_back({actor, std::move(text), cycles, loops, dialogue});
+}
+
+void Talk::silence(int actor) {
+    std::erase_if(nowPlaying, [&](const Playing& line) { return line.actor == actor; });
+}
+
+bool Talk::isTalking(int actor) const { return std::ranges::count(nowPlaying, actor, &Playing::actor) > 0; }
+
+bool Talk::isDialog() const { return std::ranges::any_of(nowPlaying, &Playing::dialogue); }
+
+void Talk::pass() {
+    for (Playing& line : nowPlaying)
+        if (!line.loops) --line.cyclesLeft;
+    std::erase_if(nowPlaying, [](const Playing& line) { return line.cyclesLeft <= 0; });
+}

@@ -1,0 +1,59 @@
+// The lines that the fish and others speak: their texts in all languages, and which are playing now.
+#pragma once
+
+#include <functional>
+#include <map>
+#include <string>
+#include <unordered_map>
+#include <vector>
+
+struct Colour {
+    int red = 255, green = 255, blue = 255;
+    bool operator==(const Colour&) const = default;
+};
+
+struct Subtitle {
+    std::string text;
+    Colour colour;
+};
+
+class Talk {
+  public:
+    struct Entry {
+        std::string sound, font, subtitle;
+    };
+    struct Playing {
+        int actor;
+        Subtitle subtitle;
+        int cyclesLeft;
+        bool loops, dialogue;
+    };
+
+    void addLine(const std::string& line, const std::string& lang, Entry entry) {
+        lines[line][lang] = std::move(entry);
+    }
+    void addFont(const std::string& font, Colour colour) { fonts[font] = colour; }
+    void takeFonts(const Talk& other) { fonts = other.fonts; }
+    // Forgets all lines and stops those that play.
+    void clear();
+
+    // The text of a line as a player of that language reads it; "id@value" puts the value in place of "%1".
+    Subtitle subtitle(const std::string& line, const std::string& lang) const;
+    void speak(int actor, const std::string& line, const std::string& lang, bool loops, bool dialogue);
+    void silence(int actor);
+    bool isTalking(int actor) const;
+    bool isDialog() const;
+    const std::vector<Playing>& playing() const { return nowPlaying; }
+    // One game cycle passes.
+    void pass();
+
+  private:
+    std::unordered_map<std::string, std::map<std::string, Entry>> lines;
+    std::map<std::string, Colour> fonts;
+    std::vector<Playing> nowPlaying;
+};
+
+// The language itself, its plain form and English: where to look for a text, in this order.
+std::vector<std::string> fallbacks(const std::string& lang);
+// How many game cycles it takes to read a text.
+int readingTime(const std::string& text);

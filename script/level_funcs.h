@@ -1,0 +1,159 @@
+// The framework: every level includes this file and nothing else of the system.
+//
+// A level is a folder script/<codename>/ with the room drawn in `models.h`, its behaviour in `code.cpp` and its
+// lines in one file a language. Its class inherits all that the framework offers, listed here module by module.
+#pragma once
+
+#include <functional>
+#include <memory>
+#include <optional>
+#include <random>
+#include <string>
+#include <vector>
+
+#include "script/host.h"
+#include "script/share/blackjokes.h"
+#include "script/share/borejokes.h"
+#include "script/share/level_creation.h"
+#include "script/share/level_dialog.h"
+#include "script/share/level_plan.h"
+#include "script/share/prog_finder.h"
+#include "script/share/prog_save.h"
+
+// What a part of the room does in every game cycle.
+using Update = std::function<void()>;
+
+// What a level is opened with. The undo store of the attempt before lives on in the next one.
+struct Opening {
+    Host& host;
+    std::string codename;
+    unsigned seed = 0;
+    std::shared_ptr<UndoStore> undo = nullptr;
+};
+
+class Level {
+  public:
+    virtual ~Level() = default;
+
+    // The host's entry points. It sets saved_moves and saved_models before it lets a game be loaded.
+    void script_update();
+    void script_save();
+    void script_load();
+    void script_loadState();
+    void script_saveUndo(const std::string& moves, bool keepLast);
+    void script_loadUndo(const std::string& lastMoves, int steps);
+    void script_loadFinalUndo();
+    std::optional<std::string> saved_moves, saved_models;
+    std::shared_ptr<UndoStore> undo;
+
+    // What the framework and the idle talk use by name; `models` sets them.
+    Host* host = nullptr;
+    std::string codename;
+    Model *room = nullptr, *small = nullptr, *big = nullptr;
+
+    // level_creation: the room and its models. Pictures lie in images/<codename>/.
+    void createRoom(int width, int height, const std::string& picture);
+    void setRoomWaves(double double_amp, double periode, double inv_speed);
+    // A model from its drawing: a row of cells a line, "X" filled, "." free. With a picture, it shows that.
+    Model* addModel(const std::string& kind, int x, int y, std::string_view drawing);
+    Model* addModel(const std::string& kind, int x, int y, const std::string& picture, std::string_view drawing);
+    // One of the two fish, of the usual shape and with the usual pictures.
+    Model* addFish(const std::string& kind, int x, int y, int lookDir);
+    void addItemAnim(Model* model, const std::string& picture);
+    void addHeadAnim(Model* model, const std::string& directory, const std::string& anim, const std::string& phase);
+    void addFishAnim(Model* model, int lookDir, const std::string& directory);
+    std::vector<std::unique_ptr<Model>>& getModelsTable() { return modelsTable; }  // by model index
+    std::vector<Model*>& getUnitTable() { return unitTable; }                      // the fish alone
+
+    // level_plan: chance, tables, options, and timed actions
+    int random(int limit);             // 0 to limit - 1
+    int randint(int start, int max);   // start to max
+    bool chance(int percent) { return random(100) < percent; }
+    // One of several lines, each as likely as the others.
+    std::string oneOf(std::initializer_list<const char*> lines);
+    Value createArray(int size) const;
+    bool isIn(const Value& item, const Value& table) const;
+    bool isRange(double value, double min, double max) const { return min <= value && value <= max; }
+    int countPairs(const Value& table) const { return static_cast<int>(table.table().size()); }
+    std::optional<std::string> optionsGetParam(const std::string& name) { return host->options_getParam(name); }
+    double optionsGetAsInt(const std::string& name);
+    void planTimeAction(int delay, std::function<void()> action) { ::planTimeAction(*host, delay, std::move(action)); }
+    void planDialog(int actor_index, int delay, const std::string& dialog, std::function<void()> action = {}) {
+        ::planDialog(*host, actor_index, delay, dialog, std::move(action));
+    }
+
+    // prog_compatible: conversations and the places of things
+    bool no_dialog() { return !host->dialog_isDialog() && !host->game_isPlanning(); }
+    bool isReady(const Model* fish) const { return fish->isAlive() && !fish->isOut(); }
+    // Both fish are ready and nobody talks or is about to: the moment for a remark.
+    bool isQuiet() { return no_dialog() && isReady(small) && isReady(big); }
+    bool odd(double number) const;
+    int getRestartCount() { return host->level_getRestartCounter(); }
+    void addm(int time, const std::string& text) { small->planDialog(time, text); }
+    void addv(int time, const std::string& text) { big->planDialog(time, text); }
+    void adddel(int time);
+    void planSet(Model* model, const std::string& variable_name, Value value);
+    void planDialogSet(int time, const std::string& text, Value value, Model* model, const std::string& variable_name);
+    void planBusy(Model* model, bool value, int delay = 0);
+    int xdist(const Model* one, const Model* second) const;
+    int ydist(const Model* one, const Model* second) const;
+    int dist(const Model* one, const Model* second) const;
+    bool look_at(const Model* fish, const Model* object) const;
+    bool modelEquals(const Model* model, int x, int y) { return host->model_equals(model->index, x, y); }
+    bool isWater(int x, int y) { return host->model_equals(-1, x, y); }
+
+    // prog_goanim: animation strings such as "a0d?30-200S[stav],1a1R"
+    void setanim(Model* model, const std::string& anim_string);
+    void resetanim(Model* model);
+    void goanim(Model* model);
+    bool endanim(const Model* model) const;
+
+    // prog_finder: the first step of a shortest way for a model to a cell
+    int findDir(const Model* model, int destX, int destY);
+
+    // Death remarks: a level may put a function of its own here, and the standard one back later.
+    std::function<void()> stdBlackJoke;
+
+  protected:
+    // What a level defines: its room, and what its parts do in every cycle, in the order of the list.
+    virtual void models() = 0;
+    virtual std::vector<Update> prog_init() = 0;
+
+    int pokus = 0;  // which attempt this is, from 1
+
+  private:
+    template <class L>
+    friend std::unique_ptr<Level> openLevel(const Opening& opening);
+    void init(const Opening& opening);
+    void initModels();
+    void prog_update();
+    void updateModels();
+    void animateUnits();
+    void animateHead(Model* fish);
+    void loadFonts();
+    void borderShoutLoad();
+    void borderShout();
+    void shout(Model* fish);
+    void stdBublesLoad();
+    void stdBubles();
+
+    std::string picturePath(const std::string& picture) const;
+    std::vector<std::string> pictureSequence(const std::string& first) const;
+
+    std::vector<std::unique_ptr<Model>> modelsTable;
+    std::vector<Model*> unitTable;
+    std::vector<Update> update_table;
+    std::mt19937 generator;
+    std::optional<DialogLoader> dialogs;
+    std::optional<BoreJokes> borejokes;
+    std::optional<BlackJokes> blackjokes;
+    bool wasRestart = true;
+};
+
+// The last line of every level's code: runs the level in the order that all levels share.
+template <class L>
+std::unique_ptr<Level> openLevel(const Opening& opening) {
+    auto level = std::make_unique<L>();
+    static_cast<Level&>(*level).init(opening);
+    return level;
+}

@@ -1,0 +1,53 @@
+#include "script/share/level_dialog.h"
+
+void DialogLoader::dialogLoad(const std::string& prefix, const std::string& soundPrefix) {
+    SOUND_PREFIX = soundPrefix.empty() ? "sound/" + codename + "/" : soundPrefix;
+    const Calls calls = {
+        {"dialogId", [this](const Args& line) { dialogId(line.text(0), line.text(1), line.text(2)); }},
+        {"dialogStr", [this](const Args& line) { dialogStr(line.text(0)); }},
+    };
+    for (const std::string& code : languages()) {
+        const std::string file = prefix + "dialogs_" + code + SCRIPT_EXTENSION;
+        if (host.file_exists(file)) {
+            if (DEFAULT_LANG.empty()) DEFAULT_LANG = code;
+            lang = code;
+            filename = file;
+            host.file_include(file, calls);
+        } else if (code.size() <= 2 && host.options_getParam("lang") == code) {
+            host.print("DEBUG: missing translation; lang=" + quote(code) + "; file=" + quote(file));
+        }
+    }
+}
+
+std::vector<std::string> DialogLoader::languages() {
+    std::vector<std::string> codes;
+    host.file_include("script/select_lang" + SCRIPT_EXTENSION,
+                      {{"select_addFlag", [&](const Args& flag) { codes.push_back(flag.text(0)); }}});
+    return codes;
+}
+
+void DialogLoader::dialogId(const std::string& id, const std::string& fontName, const std::string& english) {
+    name = id;
+    font = fontName;
+    const auto warn = [&](const std::string& what, const std::string& details) {
+        host.print("WARNING: " + what + " foreign dialog; file=" + quote(filename) + "; name=" + quote(id) + details);
+    };
+    const auto prime = dialogs.find(id);
+    if (prime == dialogs.end()) {
+        if (lang != DEFAULT_LANG) return warn("extra", "; subtitle=" + quote(english));
+        dialogStr(english);
+        dialogs.emplace(id, Line{fontName, english});
+        return;
+    }
+    const auto& [primeFont, primeSubtitle] = prime->second;
+    if (primeFont != fontName)
+        warn("bad font for", "; primeFont=" + quote(primeFont) + "; font=" + quote(fontName));
+    if (primeSubtitle != english)
+        warn("bad defaultSubtitle for",
+             "; primeSubtitle=" + quote(primeSubtitle) + "; defaultSubtitle=" + quote(english));
+}
+
+void DialogLoader::dialogStr(const std::string& text) {
+    const std::string speech = SOUND_PREFIX + lang + "/" + name + ".ogg";
+    host.dialog_addDialog(name, lang, host.file_exists(speech) ? speech : "", font, text);
+}

@@ -1,0 +1,36 @@
+// Loads sets of dialogue files: one file a language, all checked against the first, which is English.
+#pragma once
+
+#include <optional>
+#include <string>
+#include <unordered_map>
+#include <vector>
+
+#include "script/host.h"
+
+// The ending of the files that hold data.
+inline const std::string SCRIPT_EXTENSION = ".txt";
+
+class DialogLoader {
+  public:
+    DialogLoader(Host& host, std::string codename) : host(host), codename(std::move(codename)) {}
+
+    // Registers the lines of <prefix>dialogs_<lang> for every language that has such a file. Their speech lies in
+    // sound/<codename>/, or below the sound prefix where one is given.
+    void dialogLoad(const std::string& prefix, const std::string& soundPrefix = "");
+
+  private:
+    struct Line {
+        std::string font, subtitle;
+    };
+
+    std::vector<std::string> languages();
+    void dialogId(const std::string& id, const std::string& fontName, const std::string& english);
+    void dialogStr(const std::string& text);
+
+    Host& host;
+    std::string codename;
+    std::string SOUND_PREFIX, DEFAULT_LANG, filename, lang;
+    std::string name, font;                         // the line opened last
+    std::unordered_map<std::string, Line> dialogs;  // the lines of the default language
+};

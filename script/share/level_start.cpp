@@ -1,0 +1,74 @@
+// Starting a level and running it: what happens once, and what happens in every game cycle.
+#include "script/level_funcs.h"
+
+void Level::init(const Opening& opening) {
+    host = &opening.host;
+    codename = opening.codename;
+    generator.seed(opening.seed);
+    dialogs.emplace(*host, codename);
+    borejokes.emplace(*this);
+    blackjokes.emplace(*this);
+    stdBlackJoke = [this] { blackjokes->stdBlackJoke(); };
+    undo = opening.undo;
+    if (!undo) {
+        undo = std::make_shared<UndoStore>();
+        undo->seen_restarts = getRestartCount();
+    }
+
+    models();
+    dialogs->dialogLoad("script/" + codename + "/");
+    initModels();
+    pokus = getRestartCount();
+    update_table = prog_init();
+}
+
+void Level::initModels() {
+    for (const auto& model : modelsTable) {
+        const Cell loc = model->getLoc();
+        model->afaze = 0;
+        model->X = model->XStart = loc.x;
+        model->Y = model->YStart = loc.y;
+        model->dir = dir_no;
+        setanim(model.get(), "");
+    }
+    borderShoutLoad();
+    dialogs->dialogLoad("script/share/bore_", "sound/share/borejokes/");
+    dialogs->dialogLoad("script/share/black_", "sound/share/blackjokes/");
+    stdBublesLoad();
+    loadFonts();
+}
+
+void Level::script_update() {
+    animateUnits();
+    borderShout();
+    updateModels();
+    prog_update();
+    stdBubles();
+    borejokes->stdBoreJoke();
+    const auto deathRemark = stdBlackJoke;  // it may put another function in its own place
+    deathRemark();
+}
+
+void Level::prog_update() {
+    for (const Update& update : update_table)
+        if (update) update();
+}
+
+static int movingDir(std::string_view action) {
+    if (action == "move_up") return dir_up;
+    if (action == "move_down") return dir_down;
+    if (action == "move_left") return dir_left;
+    return action == "move_right" ? dir_right : dir_no;
+}
+
+void Level::updateModels() {
+    if (!wasRestart && !host->level_isNewRound()) return;
+    wasRestart = false;
+    for (const auto& model : modelsTable) {
+        const Cell loc = model->getLoc();
+        model->X = loc.x;
+        model->Y = loc.y;
+        model->lookLeft = model->isLeft();
+        model->dir = movingDir(model->getAction());
+    }
+}

@@ -1,0 +1,49 @@
+// The everyday words of level code: planned fields and busy fish, and how models lie to one another.
+#include <cmath>
+
+#include "script/level_funcs.h"
+
+bool Level::odd(double number) const { return std::fmod(number, 2) == 1; }
+
+void Level::adddel(int time) {
+    planTimeAction(time, [] {});
+}
+
+void Level::planSet(Model* model, const std::string& variable_name, Value value) {
+    planTimeAction(0, [=] { model->field(variable_name) = value; });
+}
+
+void Level::planDialogSet(int time, const std::string& text, Value value, Model* model,
+                          const std::string& variable_name) {
+    model->planDialog(time, text, [=] { model->field(variable_name) = value; });
+    planSet(model, variable_name, 0);
+}
+
+void Level::planBusy(Model* model, bool value, int delay) {
+    planTimeAction(delay, [=] { model->setBusy(value); });
+}
+
+// The distance of two ranges of cells: 0 when they overlap, negative when the first lies before the second.
+static int rangeDist(int first, int firstSize, int second, int secondSize) {
+    const int firstEnd = first + firstSize - 1, secondEnd = second + secondSize - 1;
+    if (firstEnd < second) return firstEnd - second;
+    if (secondEnd < first) return first - secondEnd;
+    return 0;
+}
+
+int Level::xdist(const Model* one, const Model* second) const {
+    return rangeDist(one->X, one->getW(), second->X, second->getW());
+}
+
+int Level::ydist(const Model* one, const Model* second) const {
+    return rangeDist(one->Y, one->getH(), second->Y, second->getH());
+}
+
+int Level::dist(const Model* one, const Model* second) const {
+    return std::max(std::abs(xdist(one, second)), std::abs(ydist(one, second)));
+}
+
+bool Level::look_at(const Model* fish, const Model* object) const {
+    const int dx = xdist(fish, object);
+    return fish->isLeft() ? dx > 0 : dx < 0;
+}

@@ -1,0 +1,110 @@
+// Saving, loading, undo and redo: the fields of all models as text, and the store of undo states.
+#include "script/share/prog_save.h"
+
+#include "script/level_funcs.h"
+
+namespace {
+
+// So many stored states may replace one another before the next one takes a slot of its own.
+constexpr int UNDO_MAX_OVERWRITES = 10;
+
+using Models = std::vector<std::unique_ptr<Model>>;
+
+std::string saveModels(const Models& models) {
+    Value::Table saved;
+    for (const auto& model : models) saved[model->index] = model->saveFields();
+    return writeValue(saved);
+}
+
+// Reads everything before it changes anything, so a damaged text leaves the models as they are.
+void restoreModels(const Models& models, const std::string& text) {
+    const Value saved = readValue(text);
+    for (const auto& [key, fields] : saved.table()) fields.table();
+    for (const auto& model : models)
+        if (const auto fields = saved.table().find(model->index); fields != saved.table().end())
+            model->restoreFields(fields->second.table());
+}
+
+UndoState collectState(Host& host, const Models& models, const std::string& moves) {
+    for (const auto& model : models) {
+        const Cell loc = model->getLoc();
+        model->X = loc.x;
+        model->Y = loc.y;
+        model->lookLeft = model->isLeft();
+        model->field("__extra_params") = host.model_getExtraParams(model->index);
+    }
+    return {moves, saveModels(models), host.game_getBg()};
+}
+
+void applyState(Host& host, const Models& models, const UndoState& state) {
+    host.level_load(state.moves);
+    host.game_changeBg(state.bg);
+    restoreModels(models, state.serialized);
+    for (const auto& model : models) {
+        host.model_change_setLocation(model->index, model->X, model->Y);
+        host.model_change_setExtraParams(model->index, model->field("__extra_params"));
+        if (model->lookLeft != model->isLeft()) model->change_turnSide();
+    }
+}
+
+}  // namespace
+
+void Level::script_save() { host->level_save(saveModels(modelsTable)); }
+
+void Level::script_load() {
+    if (!saved_moves) throw ScriptError("global variable 'saved_moves' is not set");
+    host->level_load(*saved_moves);
+}
+
+void Level::script_loadState() {
+    undo->seen_restarts.reset();
+    if (!saved_models) throw ScriptError("global variable 'saved_models' is not set");
+    restoreModels(modelsTable, *saved_models);
+}
+
+void Level::script_saveUndo(const std::string& moves, bool keepLast) {
+    if (undo->seen_restarts != getRestartCount()) {
+        undo->seen_restarts = getRestartCount();
+        undo->num_overwrites = -1;
+        undo->index = 0;
+        undo->stack.clear();
+    }
+    const auto top = undo->stack.find(undo->index - 1);
+    if (top != undo->stack.end() && top->second.moves == moves) return;
+
+    if (keepLast) undo->num_overwrites = 0;
+    if (undo->index == 0) undo->num_overwrites = -1;
+    if (undo->num_overwrites > 0) {
+        --undo->index;
+        --undo->num_overwrites;
+    } else {
+        undo->num_overwrites = undo->num_overwrites == 0 ? UNDO_MAX_OVERWRITES : 0;
+    }
+    undo->stack[undo->index++] = collectState(*host, modelsTable, moves);
+    // No redo reaches a future that was given up.
+    undo->stack.erase(undo->index);
+    undo->stack.erase(undo->index + 1);
+}
+
+void Level::script_loadUndo(const std::string& lastMoves, int steps) {
+    if (undo->hold > 0) {
+        --undo->hold;
+        return;
+    }
+    if (undo->hold < 0) undo->hold = 2;
+
+    const auto top = undo->stack.find(undo->index - 1);
+    const bool isAtTop = top != undo->stack.end() && top->second.moves == lastMoves;
+    const auto target = undo->stack.find((isAtTop ? undo->index - 1 : undo->index) - steps);
+    if (target == undo->stack.end()) return;
+    undo->index = target->first + 1;
+    undo->num_overwrites = 0;
+    undo->seen_restarts = getRestartCount();
+    applyState(*host, modelsTable, target->second);
+}
+
+void Level::script_loadFinalUndo() {
+    undo->hold = -1;
+    if (const auto top = undo->stack.find(undo->index - 1); top != undo->stack.end())
+        applyState(*host, modelsTable, top->second);
+}

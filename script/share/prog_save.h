@@ -1,0 +1,18 @@
+// The undo store: the states of a level that the player can step back and forward to.
+#pragma once
+
+#include <map>
+#include <optional>
+#include <string>
+
+struct UndoState {
+    std::string moves, serialized, bg;
+};
+
+struct UndoStore {
+    std::map<int, UndoState> stack;    // by slot; the current state is in slot index - 1
+    int index = 0;                     // the slot for the next state
+    int num_overwrites = -1;           // how many of the next states replace the top one; -1: none, nor the one after
+    std::optional<int> seen_restarts;  // the attempt that the stack belongs to; none after a game was loaded
+    int hold = -1;                     // key repeat: -1 idle, 2 and 1 ignore the next call, 0 lets every call through
+};
