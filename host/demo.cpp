@@ -4,9 +4,8 @@
 
 DemoScreen::DemoScreen(Session& session, const std::string& script, const Talk& fonts) : Stage(session) {
     lines.takeFonts(fonts);
-    const std::string name = script.substr(0, script.find('.'));
-    const auto file = script::demoFiles().find(name);
-    if (file == script::demoFiles().end()) throw ScriptError(name + ": there is no such film or poster");
+    const auto file = script::demoFiles().find(script);
+    if (file == script::demoFiles().end()) throw ScriptError(script + ": there is no such film or poster");
     file->second(*this);
 }
 

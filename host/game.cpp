@@ -30,9 +30,7 @@ void Game::begin(int attempt, unsigned seed, const std::function<void()>& restor
     const int attemptsBefore = std::exchange(attempts, attempt);
     const unsigned seedBefore = std::exchange(task.seed, seed);
     try {
-        const auto file = script::levelFiles().find(task.datafile);
-        if (file == script::levelFiles().end()) throw ScriptError(task.codename + ": this level is not built yet");
-        now.level = file->second({*this, task.codename, seed, before.level ? before.level->undo : nullptr});
+        now.level = task.file({*this, task.codename, seed, before.level ? before.level->undo : nullptr});
         if (restore) restore();
     } catch (...) {
         now = std::move(before);
@@ -60,9 +58,7 @@ void Game::cycle() {
     now.roundCycle = (now.roundCycle + 1) % ROUND_CYCLES;
     if (now.roundCycle == 0) beginRound();
     callPlan();
-    isShowRunning = true;
-    if (!guard([&] { show.callHead(); })) show.clear();  // its further steps rely on the one that failed
-    isShowRunning = false;
+    callShow();
     if (carryOutRequest()) return;
     guard([&] { now.level->script_update(); });
     ++now.cycles;
@@ -75,8 +71,22 @@ void Game::callPlan() {
     isPlanRunning = false;
 }
 
+// A move of the show is done once the room is at rest again; until then nothing else of the show happens.
+void Game::callShow() {
+    if (isShowMoving && !now.room.isAtRest()) return;
+    isShowMoving = false;
+    isShowRunning = true;
+    if (!guard([&] { show.callHead(); })) show.clear();  // its further steps rely on the one that failed
+    isShowRunning = false;
+}
+
 void Game::beginRound() {
+    const auto present = [&] { return std::ranges::count_if(now.room.bodies(), &Body::isReady); };
+    const auto presentBefore = present();
+    now.keepsLastState |= std::ranges::any_of(
+        now.room.bodies(), [](const Body& body) { return !body.isFish() && body.dir != dir_no; });
     now.room.nextRound();
+    now.keepsLastState |= present() < presentBefore;
     if (now.room.isSolved()) ++now.solvedRounds;
     if (!now.room.isAtRest()) return;
     storeUndoState();
@@ -95,7 +105,7 @@ void Game::beginRound() {
     wishes.pop_front();
 }
 
-// A step back leads to before the last push, or over a stretch of swimming.
+// A step back leads to before the last change of the room, or over a stretch of mere swimming.
 void Game::storeUndoState() {
     if (now.storedMoves == now.moves.size()) return;
     now.storedMoves = now.moves.size();
@@ -121,7 +131,6 @@ bool Game::swim(char letter) {
     }
     if (turns) now.room.face(fish, dir == dir_left);
     now.moves += letter;
-    now.keepsLastState |= now.room.body(fish).pushing;
     return true;
 }
 
@@ -245,6 +254,8 @@ bool Game::level_action_load() {
 }
 
 void Game::stepBack(int steps) {
+    show.clear();
+    wishes.clear();
     guard([&] { now.level->script_loadUndo(now.moves, steps); });
 }
 
@@ -260,8 +271,6 @@ void Game::level_load(const std::string& moves) {
     now.solvedRounds = 0;
     now.roundCycle = ROUND_CYCLES - 1;
     game_killPlan();
-    show.clear();
-    wishes.clear();
 }
 
 void Game::game_killPlan() {
@@ -275,6 +284,7 @@ void Game::game_killPlan() {
 bool Game::level_action_move(char letter) {
     if (now.roundCycle != 0 || !now.room.isAtRest()) return false;
     note("level_action_move", letter);
+    isShowMoving = true;
     const int fish = fishOf(letter), dir = dirOf(letter);
     if (fish >= 0 && isSideways(dir) && now.room.body(fish).left != (dir == dir_left))
         now.room.turn(fish);

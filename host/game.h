@@ -14,7 +14,8 @@
 class Game : public Stage {
   public:
     struct Task {
-        std::string codename, datafile;
+        std::string codename;
+        script::LevelFile file;
         int depth = 1;
         unsigned seed = 0;
         int attempt = 1;
@@ -129,6 +130,7 @@ class Game : public Stage {
     void storeUndoState();
     bool swim(char letter);
     void callPlan();
+    void callShow();
     bool carryOutRequest();
     bool guard(const std::function<void()>& script);
 
@@ -138,7 +140,7 @@ class Game : public Stage {
     Attempt now;
     ActionQueue show;
     std::deque<char> wishes;
-    bool wantsToSave = false, isPlanRunning = false, isShowRunning = false;
+    bool wantsToSave = false, isPlanRunning = false, isShowRunning = false, isShowMoving = false;
     Request request = Request::none;
     bool keepsShow = false;  // the request comes from the show itself
     std::string savedModels, wantedDemo;

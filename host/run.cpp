@@ -5,13 +5,15 @@
 
 #include "host/demo.h"
 
-namespace {
-
 Game::Task taskFor(const World& world, const std::string& level) {
     const World::Node* node = world.find(level);
     if (!node) throw ScriptError("there is no level called " + level);
-    return {.codename = level, .datafile = node->datafile, .depth = node->depth};
+    const auto file = script::levelFiles().find(node->datafile);
+    if (file == script::levelFiles().end()) throw ScriptError(level + ": this level is not built yet");
+    return {.codename = level, .file = file->second, .depth = node->depth};
 }
+
+namespace {
 
 // Plays a film that the level has started; the level waits meanwhile.
 void playDemo(Session& session, const std::string& script, const Talk& fonts) {
@@ -46,7 +48,8 @@ Outcome runLevel(Session& session, const World& world, const RunOptions& options
     const auto goesOn = [&] {
         if (options.cycles >= 0) return game.cycles() < options.cycles;
         const bool canMove = std::ranges::any_of(game.room().bodies(), [](const Body& b) { return b.isFish() && b.isReady(); });
-        return game.cycles() == 0 || !game.room().isAtRest() || (game.movesToCome() > 0 && canMove);
+        return game.cycles() == 0 || !game.room().isAtRest() || game.level_isShowing() ||
+               (game.movesToCome() > 0 && canMove);
     };
     while (goesOn()) {
         game.cycle();

@@ -69,8 +69,9 @@ class Level {
     int random(int limit);             // 0 to limit - 1
     int randint(int start, int max);   // start to max
     bool chance(int percent) { return random(100) < percent; }
-    // One of several lines, each as likely as the others.
+    // One of several lines, each as likely as the others; or of those numbered from 0, "<line>0" and so on.
     std::string oneOf(std::initializer_list<const char*> lines);
+    std::string oneOf(const char* line, int count) { return line + std::to_string(random(count)); }
     Value createArray(int size) const;
     bool isIn(const Value& item, const Value& table) const;
     bool isRange(double value, double min, double max) const { return min <= value && value <= max; }
@@ -80,6 +81,11 @@ class Level {
     void planTimeAction(int delay, std::function<void()> action) { ::planTimeAction(*host, delay, std::move(action)); }
     void planDialog(int actor_index, int delay, const std::string& dialog, std::function<void()> action = {}) {
         ::planDialog(*host, actor_index, delay, dialog, std::move(action));
+    }
+
+    // level_dialog: further sets of lines; the level's own and those of the idle talk are loaded by themselves
+    void dialogLoad(const std::string& prefix, const std::string& soundPrefix = "") {
+        dialogs->dialogLoad(prefix, soundPrefix);
     }
 
     // prog_compatible: conversations and the places of things
@@ -122,8 +128,7 @@ class Level {
     int pokus = 0;  // which attempt this is, from 1
 
   private:
-    template <class L>
-    friend std::unique_ptr<Level> openLevel(const Opening& opening);
+    friend std::unique_ptr<Level> openLevel(std::unique_ptr<Level> level, const Opening& opening);
     void init(const Opening& opening);
     void initModels();
     void prog_update();
@@ -150,10 +155,11 @@ class Level {
     bool wasRestart = true;
 };
 
-// The last line of every level's code: runs the level in the order that all levels share.
+// Runs a level's parts in the order that all levels share.
+std::unique_ptr<Level> openLevel(std::unique_ptr<Level> level, const Opening& opening);
+
+// The last line of every level's code.
 template <class L>
 std::unique_ptr<Level> openLevel(const Opening& opening) {
-    auto level = std::make_unique<L>();
-    static_cast<Level&>(*level).init(opening);
-    return level;
+    return openLevel(std::make_unique<L>(), opening);
 }

@@ -1,6 +1,11 @@
 // Starting a level and running it: what happens once, and what happens in every game cycle.
 #include "script/level_funcs.h"
 
+std::unique_ptr<Level> openLevel(std::unique_ptr<Level> level, const Opening& opening) {
+    level->init(opening);
+    return level;
+}
+
 void Level::init(const Opening& opening) {
     host = &opening.host;
     codename = opening.codename;
@@ -16,7 +21,7 @@ void Level::init(const Opening& opening) {
     }
 
     models();
-    dialogs->dialogLoad("script/" + codename + "/");
+    dialogLoad("script/" + codename + "/");
     initModels();
     pokus = getRestartCount();
     update_table = prog_init();
@@ -32,8 +37,8 @@ void Level::initModels() {
         setanim(model.get(), "");
     }
     borderShoutLoad();
-    dialogs->dialogLoad("script/share/bore_", "sound/share/borejokes/");
-    dialogs->dialogLoad("script/share/black_", "sound/share/blackjokes/");
+    dialogLoad("script/share/bore_", "sound/share/borejokes/");
+    dialogLoad("script/share/black_", "sound/share/blackjokes/");
     stdBublesLoad();
     loadFonts();
 }

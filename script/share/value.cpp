@@ -38,3 +38,8 @@ Value::operator bool() const {
     if (holds<std::string>() || holds<Table>()) return true;
     return isSet() && number() != 0;
 }
+
+bool Value::operator==(const Value& other) const {
+    if (isNumber() && other.isNumber()) return number() == other.number();
+    return data == other.data;
+}

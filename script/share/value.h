@@ -6,10 +6,11 @@
 #include <concepts>
 #include <map>
 #include <string>
+#include <type_traits>
 #include <variant>
 
 template <class T>
-concept Number = std::same_as<T, int> || std::same_as<T, double>;
+concept Number = (std::is_arithmetic_v<T> || std::is_enum_v<T>) && !std::same_as<T, bool>;
 
 class Value {
   public:
@@ -54,17 +55,20 @@ class Value {
     Value& operator++() { return *this += 1; }
     Value& operator--() { return *this -= 1; }
 
-    bool operator==(const Value&) const = default;
+    bool operator==(const Value& other) const;
+    auto operator<=>(const Value& other) const { return number() <=> other.number(); }
     template <Number T>
     bool operator==(T other) const {
-        return isNumber() && number() == other;
+        return isNumber() && number() == static_cast<double>(other);
+    }
+    template <std::same_as<bool> T>
+    bool operator==(T other) const {
+        return holds<bool>() && static_cast<bool>(*this) == other;
     }
     template <Number T>
     auto operator<=>(T other) const {
-        return number() <=> other;
+        return number() <=> static_cast<double>(other);
     }
-    bool operator==(bool other) const { return holds<bool>() && std::get<bool>(data) == other; }
-    bool operator==(const char* other) const { return holds<std::string>() && text() == other; }
 
   private:
     bool isNumber() const { return holds<int>() || holds<double>(); }

@@ -1,0 +1,30 @@
+#include "script/share/prog_demo.h"
+
+static constexpr int NARRATOR = 1;  // no model has this voice
+static const char* const FILLER = "dlg-x-SPACE";
+
+Poster::Poster(Host& host) : host(host) {
+    host.dialog_addDialog(FILLER, "en", "", "font_poster", " ");
+    host.dialog_addFont("font_poster", 255, 255, 255);
+    host.dialog_addFont("font_orange", 255, 204, 0);
+}
+
+void Poster::planDelay(int delay) {
+    host.game_planAction([=](int count) { return count >= delay; });
+}
+
+void Poster::planTalk(const std::string& dialogName) {
+    host.game_planAction([=, &host = host](int) {
+        host.model_talk(NARRATOR, dialogName);
+        return true;
+    });
+}
+
+void Poster::planSpace() { planTalk(FILLER); }
+
+void Poster::planStop() {
+    host.game_planAction([&host = host](int) {
+        host.model_talk(NARRATOR, FILLER);
+        return false;
+    });
+}

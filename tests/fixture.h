@@ -1,0 +1,160 @@
+// What the tests share: a game in a throw-away folder, and rooms drawn as text.
+#pragma once
+
+#include <gtest/gtest.h>
+
+#include <algorithm>
+#include <map>
+#include <string>
+#include <vector>
+
+#include "host/run.h"
+#include "host/solutions.h"
+
+// A drawing: # wall, s small fish, B big fish, other small letters light objects, capitals heavy ones. All cells of
+// one letter are one object. The fish look left; where "s" or "B" fill fewer cells than a fish has, so be it.
+struct Drawn {
+    std::string kind;
+    char letter;
+    int x, y;
+    std::string shape;
+};
+
+inline std::vector<std::string> drawingRows(std::string_view drawing) {
+    std::vector<std::string> rows;
+    std::string row;
+    for (const char c : drawing) {
+        if (c != '\n') {
+            row += c;
+        } else if (!row.empty()) {
+            rows.push_back(std::exchange(row, ""));
+        }
+    }
+    if (!row.empty()) rows.push_back(row);
+    return rows;
+}
+
+inline std::vector<Drawn> drawnModels(const std::vector<std::string>& rows) {
+    std::map<char, std::vector<Cell>> cells;
+    for (int y = 0; y < static_cast<int>(rows.size()); ++y)
+        for (int x = 0; x < static_cast<int>(rows[static_cast<size_t>(y)].size()); ++x)
+            if (const char c = rows[static_cast<size_t>(y)][static_cast<size_t>(x)]; c != '.') cells[c].push_back({x, y});
+    std::vector<Drawn> models;
+    for (const auto& [letter, filled] : cells) {
+        int left = filled[0].x, right = left, top = filled[0].y, bottom = top;
+        for (const Cell cell : filled) {
+            left = std::min(left, cell.x);
+            right = std::max(right, cell.x);
+            bottom = std::max(bottom, cell.y);
+        }
+        std::string shape;
+        for (int y = top; y <= bottom; ++y) {
+            for (int x = left; x <= right; ++x) shape += std::ranges::count(filled, Cell{x, y}) ? 'X' : '.';
+            shape += '\n';
+        }
+        const std::string kind = letter == '#'                      ? "item_fixed"
+                                 : letter == 's'                    ? "fish_small"
+                                 : letter == 'B'                    ? "fish_big"
+                                 : letter >= 'a' && letter <= 'z' ? "item_light"
+                                                                    : "item_heavy";
+        models.push_back({kind, letter, left, top, shape});
+    }
+    return models;
+}
+
+// A level made of a drawing, with whatever a test lets it do.
+struct DrawnLevel : Level {
+    std::string drawing;
+    std::function<void(DrawnLevel&)> onStart;
+    std::function<void(DrawnLevel&)> onUpdate;
+    std::map<char, Model*> things;
+
+    void models() override {
+        const auto rows = drawingRows(drawing);
+        createRoom(static_cast<int>(rows[0].size()), static_cast<int>(rows.size()), "pond.png");
+        for (const Drawn& drawn : drawnModels(rows)) {
+            Model* model = addModel(drawn.kind, drawn.x, drawn.y, drawn.shape);
+            if (drawn.letter == '#') room = model;
+            if (drawn.letter == 's') small = model;
+            if (drawn.letter == 'B') big = model;
+            if (model == small || model == big) addFishAnim(model, LOOK_LEFT, "images/fishes/small");
+            things[drawn.letter] = model;
+        }
+    }
+    std::vector<Update> prog_init() override {
+        if (onStart) onStart(*this);
+        return {[this] {
+            if (onUpdate) onUpdate(*this);
+        }};
+    }
+};
+
+class GameTest : public testing::Test {
+  protected:
+    GameTest()
+        : folder(std::filesystem::temp_directory_path() / ("mardelle-test-" + std::to_string(getpid()))),
+          files(GAME_FOLDER, folder),
+          settings(files),
+          session{files, settings, [this](const std::string& line) { console.push_back(line); },
+                  [this](const std::string& call) { calls.push_back(call); }},
+          stage(session),
+          world(stage) {
+        calls.clear();
+    }
+    ~GameTest() override { std::filesystem::remove_all(folder); }
+
+    Game play(const std::string& level, unsigned seed = 0, int attempt = 1) {
+        Game::Task task = taskFor(world, level);
+        task.seed = seed;
+        task.attempt = attempt;
+        return Game(session, task);
+    }
+
+    // A level from a drawing. `level` always points at the running attempt.
+    Game draw(const std::string& drawing, std::function<void(DrawnLevel&)> onStart = {},
+              std::function<void(DrawnLevel&)> onUpdate = {}, int depth = 2) {
+        const script::LevelFile file = [=, this](const Opening& opening) {
+            struct Pond : DrawnLevel {};
+            auto made = std::make_unique<Pond>();
+            made->drawing = drawing;
+            made->onStart = onStart;
+            made->onUpdate = onUpdate;
+            level = made.get();
+            return openLevel(std::move(made), opening);
+        };
+        return Game(session, {.codename = "pond", .file = file, .depth = depth});
+    }
+
+    static void run(Game& game, int cycles) {
+        for (int i = 0; i < cycles; ++i) game.cycle();
+    }
+    // Makes the moves and waits until all is at rest again.
+    static void swim(Game& game, const std::string& moves) {
+        for (const char letter : moves) game.press(letter);
+        do game.cycle();
+        while (game.movesToCome() > 0 || !game.room().isAtRest());
+    }
+
+    // The lines spoken since the calls were last cleared, with their cycles.
+    std::vector<std::pair<int, std::string>> spoken() const {
+        std::vector<std::pair<int, std::string>> lines;
+        for (const std::string& call : calls)
+            if (const size_t at = call.find("model_talk("); at != std::string::npos) {
+                const size_t from = call.find('"') + 1;
+                lines.emplace_back(std::stoi(call), call.substr(from, call.find('"', from) - from));
+            }
+        return lines;
+    }
+    bool wasSpoken(const std::string& line) const {
+        return std::ranges::any_of(spoken(), [&](const auto& entry) { return entry.second == line; });
+    }
+
+    std::filesystem::path folder;
+    std::vector<std::string> console, calls;
+    Files files;
+    Settings settings;
+    Session session;
+    Stage stage;
+    World world;
+    DrawnLevel* level = nullptr;
+};

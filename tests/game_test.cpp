@@ -1,0 +1,197 @@
+// The host around a level: queues, restarts, saved games, undo.
+#include "fixture.h"
+
+namespace {
+
+constexpr const char* POND = "\nsss.......\n..........\nBBBBab....\n##########\n";
+
+TEST_F(GameTest, a_dropped_plan_frees_the_fish_it_has_made_busy) {
+    Game game = draw(POND, [](DrawnLevel& level) {
+        level.small->setBusy(true);
+        level.planBusy(level.big, true);
+        level.addv(1000, "ob-m-co");
+        level.planBusy(level.big, false);
+    });
+    run(game, 4);
+    EXPECT_EQ(level->big->getAction(), "busy");
+    game.game_killPlan();
+    EXPECT_EQ(level->big->getAction(), "rest");
+    EXPECT_EQ(level->small->getAction(), "busy") << "not by the plan";
+    swim(game, "R");
+    EXPECT_EQ(game.moves(), "R");
+}
+
+TEST_F(GameTest, a_show_makes_single_steps_and_outlives_its_own_restart) {
+    int steps = 0;
+    Game game = draw(POND);
+    game.level_planShow([&](int) {
+        if (game.model_getLoc(level->small->index).x == 3) return true;
+        steps += game.level_action_move('r');
+        return false;
+    });
+    game.level_planShow([&](int) { return game.level_action_save(); });
+    game.level_planShow([&](int) { return game.level_action_move('r'); });
+    game.level_planShow([&](int) { return game.level_action_restart(); });
+    game.level_planShow([&](int) { return game.level_action_load(); });
+    game.level_planShow([&](int count) { return count >= 3; });
+    while (game.level_isShowing()) game.cycle();
+    EXPECT_EQ(steps, 4) << "a turn and three moves";
+    EXPECT_EQ(game.moves(), "rrr");
+    EXPECT_EQ(game.attempt(), 2);
+    EXPECT_FALSE(level->small->isLeft()) << "the side that a fish faces comes back, too";
+    EXPECT_FALSE(std::filesystem::exists(folder / "saves")) << "the player's saved game is not touched";
+
+    game.level_planShow([](int) { return false; });
+    game.press('r');
+    EXPECT_FALSE(game.level_isShowing()) << "the player takes over";
+    game.level_planShow([](int) -> bool { throw ScriptError("lost"); });
+    game.level_planShow([](int) { return false; });
+    run(game, 4);
+    EXPECT_FALSE(game.level_isShowing());
+    EXPECT_EQ(game.scriptErrors(), 1);
+}
+
+TEST_F(GameTest, a_saved_game_brings_everything_back_or_changes_nothing) {
+    Game game = draw(POND, [](DrawnLevel& level) { level.room->field("stav", 0); });
+    run(game, 2);
+    swim(game, "RRdl");
+    level->room->field("stav") = Value::Table{{0, 5}, {"x", "\"y\"\n"}};
+    const Room before = game.room();
+    game.save();
+    run(game, 2);
+    swim(game, "Ruuu");
+    game.load();
+    EXPECT_EQ(game.moves(), "RRdl");
+    EXPECT_EQ(game.room(), before);
+    EXPECT_EQ(level->room->field("stav").table().at("x"), "\"y\"\n");
+    EXPECT_EQ(game.attempt(), 1);
+
+    const std::string file = "saves/pond.txt";
+    const std::string good = *files.read(file);
+    swim(game, "R");
+    const auto damage = [&](const std::string& from, const std::string& to) {
+        std::string text = good;
+        files.write(file, text.replace(text.find(from), from.size(), to));
+        console.clear();
+        game.load();
+        EXPECT_EQ(console.size(), 1u) << to;
+        EXPECT_EQ(game.moves(), "RRdlR") << to;
+        run(game, 4);
+    };
+    damage("\"pond\"", "\"lake\"");
+    damage("\"RRdl\"", "\"RRRRRRRRRRR\"");
+    damage("{0:", "{0");
+    damage("saved_moves", "moves");
+    damage(good, "");
+    EXPECT_EQ(game.scriptErrors(), 0);
+}
+
+TEST_F(GameTest, undo_goes_back_before_the_last_push_and_revives_the_dead) {
+    Game game = draw("\n.aaa......\n.sss......\n..........\nBBBBb.....\n##########\n");
+    run(game, 2);
+    swim(game, "RR");
+    swim(game, "d");
+    EXPECT_FALSE(level->small->isAlive());
+    const auto step = [&](int steps) {
+        game.stepBack(steps);
+        game.endStepping();
+        run(game, 2);
+    };
+    step(1);
+    EXPECT_EQ(game.moves(), "RR");
+    EXPECT_TRUE(level->small->isAlive());
+    EXPECT_EQ(level->things['a']->getLoc(), (Cell{1, 0}));
+    step(1);
+    EXPECT_EQ(game.moves(), "R");
+    step(-1);
+    step(-1);
+    EXPECT_EQ(game.moves(), "RRd");
+    EXPECT_FALSE(level->small->isAlive());
+    for (int i = 0; i < 5; ++i) step(1);
+    EXPECT_EQ(game.moves(), "");
+    swim(game, "R");
+    step(-1);
+    EXPECT_EQ(game.moves(), "R") << "that future is given up";
+}
+
+// The store itself, with nothing but states coming in.
+TEST_F(GameTest, undo_states_share_slots) {
+    const auto slots = [&] {
+        std::string all;
+        for (const auto& [slot, state] : level->undo->stack) all += std::to_string(slot) + ":" + state.moves + " ";
+        return all;
+    };
+    const Game game = draw(POND);
+    for (int i = 1; i <= 13; ++i) {
+        level->script_saveUndo(std::to_string(i), false);
+        level->script_saveUndo(std::to_string(i), false);
+    }
+    EXPECT_EQ(slots(), "0:1 1:12 2:13 ");
+    level->script_saveUndo("14", true);
+    EXPECT_EQ(slots(), "0:1 1:12 2:13 3:14 ");
+
+    std::string loaded;
+    for (int i = 0; i < 5; ++i) {
+        level->script_loadUndo(i == 0 ? "14" : game.moves(), 1);
+        loaded += game.moves() + " ";
+    }
+    EXPECT_EQ(loaded, "13 13 13 12 1 ") << "the second and third call of a run are ignored";
+    level->script_loadFinalUndo();
+    level->script_loadUndo("moved on", 1);
+    EXPECT_EQ(game.moves(), "1") << "moves were made since the top state";
+    level->script_saveUndo("new", false);
+    EXPECT_EQ(slots(), "0:1 1:new ");
+
+    EXPECT_THROW(level->script_load(), ScriptError);
+    EXPECT_THROW(level->script_loadState(), ScriptError);
+    level->script_saveUndo("after", false);
+    EXPECT_EQ(slots(), "0:after ") << "a loaded game begins a new history";
+}
+
+TEST_F(GameTest, a_restart_hands_on_the_undo_store_and_begins_anew) {
+    Game game = draw(POND, [](DrawnLevel& level) { level.room->field("pokus", level.getRestartCount()); });
+    run(game, 2);
+    swim(game, "RR");
+    const auto store = level->undo;
+    game.restart();
+    EXPECT_EQ(level->undo, store);
+    EXPECT_EQ(level->room->field("pokus"), 2);
+    EXPECT_EQ(game.cycles(), 0);
+    EXPECT_EQ(game.moves(), "");
+    run(game, 4);
+    EXPECT_EQ(store->stack.size(), 1u);
+}
+
+TEST_F(GameTest, a_fault_in_a_level_is_told_and_the_game_goes_on) {
+    int updates = 0;
+    Game game = draw(POND, {}, [&](DrawnLevel&) {
+        if (++updates == 2) throw ScriptError("case '7' is not a function");
+    });
+    run(game, 5);
+    EXPECT_EQ(updates, 5);
+    EXPECT_EQ(game.scriptErrors(), 1);
+    EXPECT_EQ(console, std::vector<std::string>{"pond: case '7' is not a function"});
+}
+
+TEST_F(GameTest, settings_and_solutions_are_kept) {
+    EXPECT_EQ(nearestLanguage("cs_CZ", {"en", "cs", "de", "de_CH", "pt_BR"}), "cs");
+    EXPECT_EQ(nearestLanguage("de_CH.UTF-8", {"en", "cs", "de", "de_CH", "pt_BR"}), "de_CH");
+    EXPECT_EQ(nearestLanguage("pt", {"en", "pt_BR"}), "pt_BR");
+    EXPECT_EQ(nearestLanguage("C", {"en", "cs"}), "en");
+
+    settings.keep("lang", "q\"\\");
+    Settings next(files);
+    EXPECT_EQ(next.load(), "");
+    EXPECT_EQ(next.get("lang"), "q\"\\");
+
+    const auto note = [&](int moves) {
+        return recordSolution(session, world, "start", std::string(static_cast<size_t>(moves), 'u'), "en");
+    };
+    EXPECT_EQ(note(60), "Best solution:      54\nSolved by Mardelle\n");
+    EXPECT_EQ(note(54), "Your solution is as good as the best known one.\n");
+    EXPECT_TRUE(note(50).starts_with("You have BETTER solution!\n"));
+    note(70);
+    EXPECT_EQ(readSolution(stage, "start")->size(), 50u) << "a longer one does not replace it";
+}
+
+}  // namespace
