@@ -10,6 +10,7 @@
 
 #include "host/run.h"
 #include "host/solutions.h"
+#include "script/share/prog_border.h"
 
 // A drawing: # wall, s small fish, B big fish, other small letters light objects, capitals heavy ones. All cells of
 // one letter are one object. The fish look left; where "s" or "B" fill fewer cells than a fish has, so be it.
