@@ -4,7 +4,6 @@
 
 #include <cstdlib>
 #include <fstream>
-#include <sstream>
 
 namespace fs = std::filesystem;
 
@@ -14,27 +13,37 @@ fs::path Files::playerFolder() {
     return fs::path(home && *home ? home : ".") / ".local/share/mardelle";
 }
 
-fs::path Files::locate(const std::string& path) const {
+std::string Files::locate(const std::string& path) const {
     const bool isPlayers = path.starts_with("solved/") || path.starts_with("saves/") || path.starts_with("options");
-    return (isPlayers ? player : game) / path;
+    return (isPlayers ? player : game) + path;
 }
 
 bool Files::exists(const std::string& path) const {
     // The heads of the fish are drawn by the host itself, so each of them is there.
     if (path.find("/heads/") != std::string::npos) return true;
-    return access(locate(path).c_str(), R_OK) == 0;
+    // Speech is asked for line by line, hundreds in a folder that is not there.
+    const size_t slash = path.rfind('/') + 1;
+    if (slash > 0 && path.compare(0, slash, missingFolder) == 0) return false;
+    const std::string file = locate(path);
+    if (access(file.c_str(), R_OK) == 0) return true;
+    if (path.starts_with("sound/") && access(locate(path.substr(0, slash)).c_str(), F_OK) != 0)
+        missingFolder = path.substr(0, slash);
+    return false;
 }
 
 std::optional<std::string> Files::read(const std::string& path) const {
-    std::ifstream in(locate(path), std::ios::binary);
-    if (!in) return std::nullopt;
-    std::ostringstream text;
-    text << in.rdbuf();
-    return std::move(text).str();
+    const std::string file = locate(path);
+    std::error_code error;
+    const auto size = fs::file_size(file, error);
+    if (error) return std::nullopt;
+    std::string text(size, '\0');
+    std::ifstream in(file, std::ios::binary);
+    in.read(text.data(), static_cast<std::streamsize>(size));
+    return in ? std::optional(std::move(text)) : std::nullopt;
 }
 
 bool Files::write(const std::string& path, const std::string& text) const {
-    const fs::path target = locate(path), draft = target.string() + ".new";
+    const fs::path target = locate(path), draft = locate(path) + ".new";
     std::error_code error;
     fs::create_directories(target.parent_path(), error);
     std::ofstream out(draft, std::ios::binary | std::ios::trunc);

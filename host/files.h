@@ -8,8 +8,8 @@
 class Files {
   public:
     // `game` holds the folder script/, `player` the player's saves, solutions and options.
-    Files(std::filesystem::path game, std::filesystem::path player)
-        : game(std::move(game)), player(std::move(player)) {}
+    Files(const std::filesystem::path& game, const std::filesystem::path& player)
+        : game(game.string() + "/"), player(player.string() + "/") {}
 
     // The player's folder by the usual convention.
     static std::filesystem::path playerFolder();
@@ -20,7 +20,8 @@ class Files {
     bool write(const std::string& path, const std::string& text) const;
 
   private:
-    std::filesystem::path locate(const std::string& path) const;
+    std::string locate(const std::string& path) const;
 
-    std::filesystem::path game, player;
+    std::string game, player;
+    mutable std::string missingFolder;  // the folder of sounds last found missing
 };

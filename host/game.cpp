@@ -8,7 +8,7 @@ namespace {
 constexpr std::string_view MOVE_LETTERS = "udlr";
 
 int dirOf(char letter) {
-    const size_t at = MOVE_LETTERS.find(static_cast<char>(std::tolower(letter)));
+    const size_t at = MOVE_LETTERS.find(static_cast<char>(std::tolower(static_cast<unsigned char>(letter))));
     return at == std::string_view::npos ? dir_no : static_cast<int>(at) + dir_up;
 }
 
@@ -30,7 +30,8 @@ void Game::begin(int attempt, unsigned seed, const std::function<void()>& restor
     const int attemptsBefore = std::exchange(attempts, attempt);
     const unsigned seedBefore = std::exchange(task.seed, seed);
     try {
-        now.level = task.file({*this, task.codename, seed, before.level ? before.level->undo : nullptr});
+        const auto undo = before.level ? std::make_shared<UndoStore>(*before.level->undo) : nullptr;
+        now.level = task.file({*this, task.codename, seed, undo});
         if (restore) restore();
     } catch (...) {
         now = std::move(before);
@@ -62,6 +63,8 @@ void Game::cycle() {
     if (carryOutRequest()) return;
     guard([&] { now.level->script_update(); });
     ++now.cycles;
+    decideWhoSteers();
+    countFarewell();
     carryOutRequest();
 }
 
@@ -87,22 +90,49 @@ void Game::beginRound() {
         now.room.bodies(), [](const Body& body) { return !body.isFish() && body.dir != dir_no; });
     now.room.nextRound();
     now.keepsLastState |= present() < presentBefore;
-    if (now.room.isSolved()) ++now.solvedRounds;
+    now.playersMove = 0;
+    now.isAutopilotMoving = false;
     if (!now.room.isAtRest()) return;
     storeUndoState();
-    if (wantsToSave) {
-        wantsToSave = false;
-        const Save save = makeSave();
-        const std::string text = "level(" + quote(save.level) + ")\nseed(" + quote(std::to_string(save.seed)) +
-                                 ")\nfaces(" + quote(save.faces) + ")\nsaved_moves(" + quote(save.moves) +
-                                 ")\nsaved_models(" + quote(save.models) + ")\n";
-        if (!session.files.write(saveFile(task.codename), text)) print("The game could not be saved.");
+    if (std::exchange(now.wantsToSave, false)) writeSave();
+    if (!now.room.isSolved()) takeMove();
+}
+
+void Game::takeMove() {
+    if (!wishes.empty()) {
+        if (!isFree(wishes.front())) return;
+        now.playersMove = wishes.front();
+        wishes.pop_front();
+        swim(now.playersMove);
+    } else if (autopilot && show.isEmpty()) {
+        const char letter = autopilot();
+        now.isAutopilotMoving = isFree(letter) && swim(letter);
     }
-    if (wishes.empty()) return;
-    const int fish = fishOf(wishes.front());
-    if (fish >= 0 && now.room.body(fish).busy) return;
-    swim(wishes.front());
-    wishes.pop_front();
+}
+
+bool Game::isFree(char letter) const {
+    const int fish = fishOf(letter);
+    return fish >= 0 && !now.room.body(fish).busy;
+}
+
+// The player and a show never move at the same time. Until the player's move is carried out the fish still stand
+// where they stood, so a level may well start again the very show that this move has ended.
+void Game::decideWhoSteers() {
+    if (show.isEmpty()) return;
+    if (isFree(now.playersMove) || (!wishes.empty() && isFree(wishes.front()))) {
+        show.clear();
+    } else if (std::exchange(now.isAutopilotMoving, false)) {
+        now.room.callOffMove();
+        now.moves.pop_back();
+    }
+}
+
+// Fish that stay in a solved room shout again and again: only what they say at first is waited for.
+void Game::countFarewell() {
+    if (!now.room.isSolved() || !now.room.isAtRest())
+        now.farewell.reset();
+    else
+        now.farewell = now.farewell ? std::max(0, *now.farewell - 1) : std::max(ROUND_CYCLES, lines.cyclesLeft());
 }
 
 // A step back leads to before the last change of the room, or over a stretch of mere swimming.
@@ -135,22 +165,13 @@ bool Game::swim(char letter) {
 }
 
 void Game::press(char letter) {
-    const int fish = fishOf(letter);
-    if (fish < 0) return;
-    if (!now.room.body(fish).busy) show.clear();
+    if (fishOf(letter) < 0) return;
     wishes.push_back(letter);
+    decideWhoSteers();
 }
 
 void Game::activate(int fish) {
     if (now.room.isAtRest()) now.room.activate(fish);
-}
-
-bool Game::isFinished() const {
-    const auto isTalking = [&](const Talk::Playing& line) {
-        return line.actor >= 0 && line.actor < static_cast<int>(now.room.bodies().size()) &&
-               now.room.body(line.actor).isFish();
-    };
-    return now.solvedRounds > 1 && std::ranges::none_of(lines.playing(), isTalking);
 }
 
 // ---- Restarting, saving, loading and undo
@@ -184,10 +205,10 @@ bool Game::carryOutRequest() {
     });
 }
 
-Game::Save Game::makeSave() {
+Save Game::makeSave() {
     Save save{.level = task.codename, .moves = now.moves, .models = "", .faces = "", .seed = task.seed};
     for (const Body& body : now.room.bodies()) save.faces += body.left ? 'l' : 'r';
-    guard([&] { now.level->script_save(); });
+    now.level->script_save();
     save.models = std::exchange(savedModels, "");
     return save;
 }
@@ -218,19 +239,21 @@ void Game::replay(const std::string& moves) {
     }
 }
 
+void Game::writeSave() {
+    guard([&] {
+        hasSaved = session.files.write(saveFile(task.codename), makeSave().toText());
+        if (!hasSaved) print("The game could not be saved.");
+    });
+}
+
+bool Game::hasSavedGame() const { return session.files.exists(saveFile(task.codename)); }
+
 void Game::load() {
     const std::string file = saveFile(task.codename);
     const auto text = session.files.read(file);
-    if (!text) return print("There is no saved game of this level.");
-    Save save;
+    if (!text) return print(file + ": this file cannot be read");
     try {
-        runCalls(*text, file,
-                 {{"level", [&](const Args& a) { save.level = a.text(0); }},
-                  {"seed", [&](const Args& a) { save.seed = static_cast<unsigned>(std::stoul(a.text(0))); }},
-                  {"faces", [&](const Args& a) { save.faces = a.text(0); }},
-                  {"saved_moves", [&](const Args& a) { save.moves = a.text(0); }},
-                  {"saved_models", [&](const Args& a) { save.models = a.text(0); }}});
-        restore(save);
+        restore(Save::fromText(*text, file));
         show.clear();
         wishes.clear();
     } catch (const std::exception& error) {
@@ -268,13 +291,14 @@ void Game::level_load(const std::string& moves) {
     note("level_load", moves);
     now.moves = moves;
     now.storedMoves = moves.size();
-    now.solvedRounds = 0;
+    now.farewell.reset();
+    now.isAutopilotMoving = now.wantsToSave = now.keepsLastState = false;
     now.roundCycle = ROUND_CYCLES - 1;
     game_killPlan();
 }
 
 void Game::game_killPlan() {
-    plan.clear();
+    Stage::game_killPlan();
     for (const int fish : now.busyByPlan) now.room.setBusy(fish, false);
     now.busyByPlan.clear();
 }
@@ -283,7 +307,7 @@ void Game::game_killPlan() {
 
 bool Game::level_action_move(char letter) {
     if (now.roundCycle != 0 || !now.room.isAtRest()) return false;
-    note("level_action_move", letter);
+    note("level_action_move", std::string_view(&letter, 1));
     isShowMoving = true;
     const int fish = fishOf(letter), dir = dirOf(letter);
     if (fish >= 0 && isSideways(dir) && now.room.body(fish).left != (dir == dir_left))
@@ -293,9 +317,14 @@ bool Game::level_action_move(char letter) {
     return true;
 }
 
+void Game::level_planShow(Action action) {
+    note("level_planShow");
+    show.add(std::move(action));
+}
+
 void Game::level_newDemo(const std::string& script) {
     note("level_newDemo", script);
-    wantedDemo = script;
+    now.wantedDemo = script;
 }
 
 void Game::level_createRoom(int width, int height, const std::string& picture) {
@@ -321,25 +350,37 @@ int Game::game_addModel(const std::string& kind, int x, int y, const std::string
     return now.room.add(known->second, x, y, shape);
 }
 
+void Game::model_addAnim(int model, const std::string& anim, const std::string& picture, std::optional<int> lookDir) {
+    note("model_addAnim", model, anim, picture, lookDir.value_or(LOOK_LEFT));
+}
+
 void Game::model_runAnim(int model, std::string_view anim, int phase) {
-    if (now.pictures.at(static_cast<size_t>(model)).anim != anim) model_setAnim(model, anim, phase);
+    if (picture(model).anim != anim) showPhase("model_runAnim", model, anim, phase);
 }
 
 void Game::model_setAnim(int model, std::string_view anim, int phase) {
+    if (picture(model).anim != anim || picture(model).phase != phase) showPhase("model_setAnim", model, anim, phase);
+}
+
+void Game::showPhase(const char* operation, int model, std::string_view anim, int phase) {
+    note(operation, model, anim, phase);
     Picture& shown = now.pictures.at(static_cast<size_t>(model));
-    if (shown.anim == anim && shown.phase == phase) return;
-    note("model_setAnim", model, anim, phase);
     shown.anim = anim;
     shown.phase = phase;
 }
 
 void Game::model_useSpecialAnim(int model, std::string_view anim, int phase) {
     Picture& shown = now.pictures.at(static_cast<size_t>(model));
+    if (shown.head == anim && shown.headPhase == phase) return;
+    note("model_useSpecialAnim", model, anim, phase);
     shown.head = anim;
     shown.headPhase = phase;
 }
 
-void Game::model_setEffect(int model, std::string_view effect) { note("model_setEffect", model, effect); }
+void Game::model_setEffect(int model, std::string_view effect) {
+    note("model_setEffect", model, effect);
+    now.pictures.at(static_cast<size_t>(model)).effect = effect;
+}
 
 std::string_view Game::model_getAction(int model) {
     const Body& body = now.room.body(model);
@@ -406,8 +447,9 @@ Value Game::model_getExtraParams(int model) {
 void Game::model_change_setExtraParams(int model, const Value& params) {
     const auto flag = [&](const char* name) {
         const auto entry = params.table().find(name);
-        return entry != params.table().end() && entry->second;
+        return entry != params.table().end() && static_cast<bool>(entry->second);
     };
+    note("model_change_setExtraParams", model, flag("alive"), flag("out"), flag("busy"));
     now.room.setLife(model, flag("alive"), flag("out"));
     now.room.setBusy(model, flag("busy"));
 }

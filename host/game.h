@@ -8,6 +8,7 @@
 #include <utility>
 
 #include "host/room.h"
+#include "host/save.h"
 #include "host/stage.h"
 #include "script/system.h"
 
@@ -32,9 +33,14 @@ class Game : public Stage {
     // that is free ends a running show. Saving waits until the room is at rest.
     void press(char letter);
     size_t movesToCome() const { return wishes.size(); }
+    // Asked for a letter, or 0, whenever the room could take a move and none is waiting. It stands for a key held
+    // down or a way to a click: nobody has chosen its moves one by one, so they give way to a show.
+    std::function<char()> autopilot;
     void activate(int fish);
     void restart();
-    void save() { wantsToSave = true; }
+    void save() { now.wantsToSave = true; }
+    bool takeSaved() { return std::exchange(hasSaved, false); }  // true once for each game saved
+    bool hasSavedGame() const;
     void load();
     void stepBack(int steps);  // 1 undoes, -1 redoes
     void endStepping();
@@ -44,13 +50,13 @@ class Game : public Stage {
     int cycles() const { return now.cycles; }
     int attempt() const { return attempts; }
     // Every goal is met and the fish have had their say.
-    bool isFinished() const;
+    bool isFinished() const { return now.farewell == 0; }
     // The film that the level has asked for; taken once.
-    std::string takeDemo() { return std::exchange(wantedDemo, ""); }
+    std::string takeDemo() { return std::exchange(now.wantedDemo, ""); }
     int fishOf(char letter) const;  // the model that a move letter moves, or -1
 
     struct Picture {
-        std::string anim, head;
+        std::string anim, head, effect;
         int phase = 0, headPhase = 0;
     };
     const Picture& picture(int model) const { return now.pictures.at(static_cast<size_t>(model)); }
@@ -59,7 +65,8 @@ class Game : public Stage {
     void game_setRoomWaves(double amplitude, double period, double speed) override;
     int game_addModel(const std::string& kind, int x, int y, const std::string& shape) override;
     bool model_equals(int model, int x, int y) override { return now.room.at(x, y) == model; }
-    void model_addAnim(int, const std::string&, const std::string&, std::optional<int>) override {}
+    void model_addAnim(int model, const std::string& anim, const std::string& picture,
+                       std::optional<int> lookDir) override;
     void model_runAnim(int model, std::string_view anim, int phase) override;
     void model_setAnim(int model, std::string_view anim, int phase) override;
     void model_useSpecialAnim(int model, std::string_view anim, int phase) override;
@@ -91,7 +98,7 @@ class Game : public Stage {
     int level_getDepth() override { return task.depth; }
     void level_save(const std::string& models) override { savedModels = models; }
     void level_load(const std::string& moves) override;
-    void level_planShow(Action action) override { show.add(std::move(action)); }
+    void level_planShow(Action action) override;
     bool level_isShowing() override { return !show.isEmpty(); }
     void level_newDemo(const std::string& script) override;
     bool level_action_move(char letter) override;
@@ -106,18 +113,17 @@ class Game : public Stage {
     struct Attempt {
         Room room;
         std::unique_ptr<Level> level;
-        std::string moves, background;
+        std::string moves, background, wantedDemo;
         std::vector<Picture> pictures;
         std::set<int> busyByPlan;  // freed when the plan is dropped, since nothing else would free them
         int cycles = 0;
         int roundCycle = ROUND_CYCLES - 1;
-        int solvedRounds = 0;
+        char playersMove = 0;         // the letter that the player has pressed for this round
+        bool isAutopilotMoving = false;
+        bool wantsToSave = false;
+        std::optional<int> farewell;  // once the level is solved: cycles until the last words are over
         size_t storedMoves = std::string::npos;  // the length of the moves when the last undo state was stored
         bool keepsLastState = false;
-    };
-    struct Save {
-        std::string level, moves, models, faces;
-        unsigned seed = 0;
     };
     enum class Request { none, restart, load };
 
@@ -128,6 +134,12 @@ class Game : public Stage {
     Save makeSave();
     void beginRound();
     void storeUndoState();
+    void writeSave();
+    void takeMove();
+    bool isFree(char letter) const;
+    void decideWhoSteers();
+    void countFarewell();
+    void showPhase(const char* operation, int model, std::string_view anim, int phase);
     bool swim(char letter);
     void callPlan();
     void callShow();
@@ -140,9 +152,9 @@ class Game : public Stage {
     Attempt now;
     ActionQueue show;
     std::deque<char> wishes;
-    bool wantsToSave = false, isPlanRunning = false, isShowRunning = false, isShowMoving = false;
+    bool hasSaved = false, isPlanRunning = false, isShowRunning = false, isShowMoving = false;
     Request request = Request::none;
     bool keepsShow = false;  // the request comes from the show itself
-    std::string savedModels, wantedDemo;
+    std::string savedModels;
     std::optional<Save> showSave;  // a show never touches the player's own saved game
 };

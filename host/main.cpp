@@ -1,78 +1,109 @@
-// The game's command line: play, or run a level without a terminal.
-#include <clocale>
+// The game's command line: play, or run a level or a console command without a terminal.
 #include <iostream>
-#include <map>
 
 #include "host/run.h"
+#include "host/terminal/terminal.h"
 
 namespace {
 
 const char* const USAGE =
-    "mardelle                      play the game\n"
-    "mardelle run LEVEL [options]  run a level without a terminal\n"
+    "./play                      play the game\n"
+    "./play run LEVEL [options]  run a level without a terminal\n"
     "    --moves LETTERS   u d l r move the small fish, U D L R the big fish\n"
     "    --cycles N        go on to this game cycle (else until the room is at rest)\n"
     "    --seed N          the seed of all chance in the level\n"
     "    --attempt N       which attempt it is, from 1\n"
     "    --lang CODE       the language of the subtitles\n"
     "    --trace           print what the level makes the host do, with its cycle\n"
-    "mardelle room LEVEL           print the room as a drawing\n";
+    "./play room LEVEL           print the room as a drawing\n"
+    "./play console              read console commands, score() and hf(), from standard input\n"
+    "./play bench                measure how fast levels load and run\n";
 
 struct WrongCall : std::runtime_error {
     using std::runtime_error::runtime_error;
 };
 
-int number(const std::string& text) {
+int wholeNumber(const std::string& text) {
     size_t end = 0;
     int value = -1;
     try {
         value = std::stoi(text, &end);
     } catch (const std::exception&) {
+        throw WrongCall("a whole number was expected, not " + text);
     }
     if (end != text.size() || value < 0) throw WrongCall("a whole number was expected, not " + text);
     return value;
 }
 
-}  // namespace
+using Words = std::vector<std::string>;
 
-int main(int argc, char** argv) {
-    const std::vector<std::string> words(argv + 1, argv + argc);
+Outcome run(const Words& words, Session& session, const World& world) {
+    if (words.size() < 2) throw WrongCall("run needs a level");
+    RunOptions options{.level = words[1]};
+    for (size_t i = 2; i < words.size(); ++i) {
+        const std::string& option = words[i];
+        const auto value = [&]() -> const std::string& {
+            if (++i == words.size()) throw WrongCall(option + " needs a value");
+            return words[i];
+        };
+        if (option == "--moves")
+            options.moves = value();
+        else if (option == "--cycles")
+            options.cycles = wholeNumber(value());
+        else if (option == "--seed")
+            options.seed = static_cast<unsigned>(wholeNumber(value()));
+        else if (option == "--attempt")
+            options.attempt = wholeNumber(value());
+        else if (option == "--lang")
+            session.settings.set("lang", value());
+        else if (option == "--trace")
+            session.trace = session.console;
+        else
+            throw WrongCall("there is no option " + option);
+    }
+    return runLevel(session, world, options);
+}
+
+Outcome readCommands(Stage& stage) {
+    Outcome outcome = Outcome::solved;
+    for (std::string line; std::getline(std::cin, line);) {
+        if (line.empty() || script::command(stage, line)) continue;
+        std::cerr << noSuchCommand(line) << '\n';
+        outcome = Outcome::wrongCall;
+    }
+    return outcome;
+}
+
+Outcome carryOut(const Words& words) {
     const Files files(GAME_FOLDER, Files::playerFolder());
     Settings settings(files);
     Session session{files, settings, [](const std::string& line) { std::cout << line << '\n'; }};
+    Stage stage(session);
+    settings.set("package", "Mardelle");
+    settings.set("version", GAME_VERSION);
+    const std::string command = words.empty() ? "" : words[0];
+    // A run depends on nothing but its own options, so that it can be repeated.
+    if (command == "run") return run(words, session, World(stage));
+    if (command == "room" && words.size() == 2) return printRoom(session, World(stage), words[1]);
+    if (command == "console" && words.size() == 1) return readCommands(stage);
+    if (command == "help") {
+        std::cout << USAGE;
+        return Outcome::solved;
+    }
+    if (!command.empty()) throw WrongCall("There is no such call.");
+    playOnTerminal(files, settings);
+    return Outcome::solved;
+}
+
+}  // namespace
+
+int main(int argc, char** argv) {
     try {
-        Stage stage(session);
-        const World world(stage);
-        if (words.size() >= 2 && words[0] == "run") {
-            RunOptions options{.level = words[1]};
-            for (size_t i = 2; i < words.size(); ++i) {
-                const auto value = [&] {
-                    if (++i == words.size()) throw WrongCall(words[i - 1] + " needs a value");
-                    return words[i];
-                };
-                if (words[i] == "--moves")
-                    options.moves = value();
-                else if (words[i] == "--cycles")
-                    options.cycles = number(value());
-                else if (words[i] == "--seed")
-                    options.seed = static_cast<unsigned>(number(value()));
-                else if (words[i] == "--attempt")
-                    options.attempt = number(value());
-                else if (words[i] == "--lang")
-                    settings.set("lang", value());
-                else if (words[i] == "--trace")
-                    session.trace = session.console;
-                else
-                    throw WrongCall("there is no option " + words[i]);
-            }
-            return static_cast<int>(runLevel(session, world, options));
-        }
-        if (words.size() == 2 && words[0] == "room") return static_cast<int>(printRoom(session, world, words[1]));
-        throw WrongCall("");
+        return static_cast<int>(carryOut(Words(argv + 1, argv + argc)));
     } catch (const WrongCall& error) {
         std::cerr << error.what() << '\n' << USAGE;
     } catch (const std::exception& error) {
         std::cerr << error.what() << '\n';
     }
-    return 2;
+    return static_cast<int>(Outcome::wrongCall);
 }

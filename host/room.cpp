@@ -1,11 +1,10 @@
 #include "host/room.h"
 
 #include <algorithm>
-#include <cstdint>
 
 // What holds each model up: a wall or the room's lower edge, and which fish, directly or through other models.
 struct Room::Support {
-    std::vector<char> onSolid;     // through any chain
+    std::vector<char> onSolid;      // through any chain
     std::vector<unsigned> byFish;   // through any chain, as a set of marks
     std::vector<unsigned> touches;  // the fish right below it
 };
@@ -216,6 +215,13 @@ bool Room::move(int fish, int dir) {
     mover = body(fish).mark;
     settled = false;
     return true;
+}
+
+void Room::callOffMove() {
+    for (Body& body : models) {
+        body.dir = dir_no;
+        body.pushing = false;
+    }
 }
 
 void Room::touchAhead(int fish, int dir) {

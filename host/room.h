@@ -59,6 +59,8 @@ class Room {
     bool isAtRest() const;
     // Lets a fish swim one cell in this round, pushing what it can. False when it cannot.
     bool move(int fish, int dir);
+    // Takes back the move that a fish is making in this round.
+    void callOffMove();
     void turn(int fish);
     void activate(int fish);
     bool isSolved() const;

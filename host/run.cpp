@@ -8,9 +8,17 @@
 Game::Task taskFor(const World& world, const std::string& level) {
     const World::Node* node = world.find(level);
     if (!node) throw ScriptError("there is no level called " + level);
-    const auto file = script::levelFiles().find(node->datafile);
-    if (file == script::levelFiles().end()) throw ScriptError(level + ": this level is not built yet");
-    return {.codename = level, .file = file->second, .depth = node->depth};
+    if (!isBuilt(*node)) throw ScriptError(level + ": this level is not built yet");
+    return {.codename = level, .file = script::levelFiles().at(node->datafile), .depth = node->depth};
+}
+
+bool isBuilt(const World::Node& node) { return script::levelFiles().contains(node.datafile); }
+
+std::vector<std::string> builtLevels(const World& world) {
+    std::vector<std::string> levels;
+    for (const World::Node& node : world.nodes())
+        if (isBuilt(node)) levels.push_back(node.codename);
+    return levels;
 }
 
 namespace {
@@ -47,9 +55,8 @@ Outcome runLevel(Session& session, const World& world, const RunOptions& options
     }
     const auto goesOn = [&] {
         if (options.cycles >= 0) return game.cycles() < options.cycles;
-        const bool canMove = std::ranges::any_of(game.room().bodies(), [](const Body& b) { return b.isFish() && b.isReady(); });
         return game.cycles() == 0 || !game.room().isAtRest() || game.level_isShowing() ||
-               (game.movesToCome() > 0 && canMove);
+               (game.movesToCome() > 0 && !game.room().isSolved());
     };
     while (goesOn()) {
         game.cycle();

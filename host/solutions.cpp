@@ -22,11 +22,20 @@ std::string recordSolution(Session& session, const World& world, const std::stri
     const int count = static_cast<int>(moves.size());
     if (count < best->moves) return world.label("solver_better", lang);
     if (count == best->moves) return world.label("solver_equals", lang);
-    std::string note = world.label("solver_worse", lang);
-    const auto fill = [&](const char* place, const std::string& value) {
-        if (const size_t at = note.find(place); at != std::string::npos) note.replace(at, 2, value);
-    };
-    fill("%1", std::to_string(best->moves));
-    fill("%2", best->solver);
-    return note;
+    return fillIn(world.label("solver_worse", lang), {std::to_string(best->moves), best->solver});
+}
+
+// A node comes after its parent, so the parent's standing is known by then.
+Progress::Progress(Host& host, const World& world) {
+    for (const World::Node& node : world.nodes()) {
+        const auto moves = readSolution(host, node.codename);
+        const Standing parent = node.parent.empty() ? Standing::solved : standing(node.parent);
+        Entry& entry = levels[node.codename];
+        if (moves)
+            entry = {Standing::solved, static_cast<int>(moves->size())};
+        else if (parent == Standing::solved)
+            entry.standing = Standing::open;
+        else
+            entry.standing = node.hidden || parent == Standing::hidden ? Standing::hidden : Standing::locked;
+    }
 }

@@ -4,7 +4,7 @@
 
 void Stage::model_talk(int actor, const std::string& line, int volume, int loops, bool dialogue) {
     note("model_talk", actor, line, std::clamp(volume, 0, 100), loops, dialogue);
-    lines.speak(actor, line, lang(), loops < 0, dialogue);
+    lines.speak(actor, line, lang(), loops, dialogue);
 }
 
 void Stage::model_killSound(int actor) {
@@ -14,16 +14,30 @@ void Stage::model_killSound(int actor) {
 
 void Stage::dialog_addDialog(const std::string& line, const std::string& language, const std::string& sound,
                              const std::string& font, const std::string& subtitle) {
+    note("dialog_addDialog", line, language, sound, font, subtitle);
     lines.addLine(line, language, {sound, font, subtitle});
 }
 
 void Stage::dialog_addFont(const std::string& font, int red, int green, int blue) {
+    note("dialog_addFont", font, red, green, blue);
     lines.addFont(font, {red, green, blue});
 }
+
+void Stage::sound_addSound(const std::string& name, const std::string& file) { note("sound_addSound", name, file); }
 
 void Stage::sound_playSound(const std::string& name, int volume) { note("sound_playSound", name, volume); }
 
 void Stage::sound_playMusic(const std::string& file) { note("sound_playMusic", file); }
+
+void Stage::game_planAction(Action action) {
+    note("game_planAction");
+    plan.add(std::move(action));
+}
+
+void Stage::game_killPlan() {
+    note("game_killPlan");
+    plan.clear();
+}
 
 // A mistake in a data file is told, and the game goes on with what was read before it.
 void Stage::file_include(const std::string& path, const Calls& calls) {

@@ -1,6 +1,7 @@
 // What every screen offers to its scripts: talk, a plan queue, settings, files and the console.
 #pragma once
 
+#include <algorithm>
 #include <functional>
 #include <sstream>
 #include <string>
@@ -19,6 +20,11 @@ struct Session {
     std::function<void(const std::string&)> trace = {};  // is told every host call that changes something
 };
 
+// The console's answer to a line that it does not know.
+inline std::string noSuchCommand(const std::string& line) {
+    return "There is no such command: " + line + " (there are score() and hf())";
+}
+
 class Stage : public Host {
   public:
     explicit Stage(Session& session) : session(session) {}
@@ -34,13 +40,13 @@ class Stage : public Host {
     void dialog_addDialog(const std::string& line, const std::string& lang, const std::string& sound,
                           const std::string& font, const std::string& subtitle) override;
     void dialog_addFont(const std::string& font, int red, int green, int blue) override;
-    void sound_addSound(const std::string&, const std::string&) override {}
+    void sound_addSound(const std::string& name, const std::string& file) override;
     void sound_playSound(const std::string& name, int volume) override;
     void sound_playMusic(const std::string& file) override;
 
-    void game_planAction(Action action) override { plan.add(std::move(action)); }
+    void game_planAction(Action action) override;
     bool game_isPlanning() override { return !plan.isEmpty(); }
-    void game_killPlan() override { plan.clear(); }
+    void game_killPlan() override;
 
     std::optional<std::string> options_getParam(const std::string& name) override { return getParam(name); }
     std::optional<std::string> getParam(const std::string& name) override { return session.settings.get(name); }
@@ -72,8 +78,12 @@ class Stage : public Host {
     template <class T>
     static void write(std::ostream& out, const T& value) {
         if constexpr (std::is_convertible_v<T, std::string_view>)
-            out << quote(value);
+            out << oneLine(quote(value));
         else
             out << value;
+    }
+    static std::string oneLine(std::string quoted) {
+        std::ranges::replace(quoted, '\n', 'n');  // each line break has its backslash already
+        return quoted;
     }
 };

@@ -20,9 +20,18 @@ int readingTime(const std::string& text) {
     return text.empty() ? SOUND_CYCLES : GLANCE_CYCLES + letterCount(text) / LETTERS_PER_CYCLE;
 }
 
-void Talk::clear() {
-    lines.clear();
-    nowPlaying.clear();
+std::string fillIn(const std::string& text, const std::vector<std::string>& values) {
+    std::string filled;
+    for (size_t i = 0; i < text.size(); ++i) {
+        const size_t place = text[i] == '%' ? static_cast<size_t>(text[i + 1] - '1') : values.size();
+        if (place < values.size()) {
+            filled += values[place];
+            ++i;
+        } else {
+            filled += text[i];
+        }
+    }
+    return filled;
 }
 
 Subtitle Talk::subtitle(const std::string& line, const std::string& lang) const {
@@ -36,18 +45,18 @@ Subtitle Talk::subtitle(const std::string& line, const std::string& lang) const 
         if (text.empty()) text = entry->second.subtitle;
         if (font.empty()) font = entry->second.font;
     }
-    if (const size_t place = text.find("%1"); at != std::string::npos && place != std::string::npos)
-        text.replace(place, 2, line.substr(at + 1));
+    if (at != std::string::npos) text = fillIn(text, {line.substr(at + 1)});
     const auto colour = fonts.find(font);
     return {text, colour == fonts.end() ? Colour{} : colour->second};
 }
 
-void Talk::speak(int actor, const std::string& line, const std::string& lang, bool loops, bool dialogue) {
-    silence(actor);
+void Talk::speak(int actor, const std::string& line, const std::string& lang, int loops, bool dialogue) {
     if (!lines.contains(line.substr(0, line.find('@')))) return;
+    // Said once more while it still plays, a line begins again.
+    std::erase_if(nowPlaying, [&](const Playing& other) { return other.actor == actor && other.line == line; });
     Subtitle text = subtitle(line, lang);
-    const int cycles = readingTime(text.text);
-    nowPlaying.push_back({actor, std::move(text), cycles, loops, dialogue});
+    const int cycles = readingTime(text.text) * (1 + std::max(0, loops));
+    nowPlaying.push_back({actor, line, std::move(text), cycles, loops < 0, dialogue});
 }
 
 void Talk::silence(int actor) {
@@ -57,6 +66,13 @@ void Talk::silence(int actor) {
 bool Talk::isTalking(int actor) const { return std::ranges::count(nowPlaying, actor, &Playing::actor) > 0; }
 
 bool Talk::isDialog() const { return std::ranges::any_of(nowPlaying, &Playing::dialogue); }
+
+int Talk::cyclesLeft() const {
+    int longest = 0;
+    for (const Playing& line : nowPlaying)
+        if (!line.loops) longest = std::max(longest, line.cyclesLeft);
+    return longest;
+}
 
 void Talk::pass() {
     for (Playing& line : nowPlaying)

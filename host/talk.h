@@ -1,7 +1,6 @@
 // The lines that the fish and others speak: their texts in all languages, and which are playing now.
 #pragma once
 
-#include <functional>
 #include <map>
 #include <string>
 #include <unordered_map>
@@ -24,6 +23,7 @@ class Talk {
     };
     struct Playing {
         int actor;
+        std::string line;
         Subtitle subtitle;
         int cyclesLeft;
         bool loops, dialogue;
@@ -34,16 +34,17 @@ class Talk {
     }
     void addFont(const std::string& font, Colour colour) { fonts[font] = colour; }
     void takeFonts(const Talk& other) { fonts = other.fonts; }
-    // Forgets all lines and stops those that play.
-    void clear();
 
     // The text of a line as a player of that language reads it; "id@value" puts the value in place of "%1".
     Subtitle subtitle(const std::string& line, const std::string& lang) const;
-    void speak(int actor, const std::string& line, const std::string& lang, bool loops, bool dialogue);
+    // A line cuts no other. `loops` is how often it is repeated, -1 until the actor is silenced.
+    void speak(int actor, const std::string& line, const std::string& lang, int loops, bool dialogue);
     void silence(int actor);
     bool isTalking(int actor) const;
     bool isDialog() const;
     const std::vector<Playing>& playing() const { return nowPlaying; }
+    // Until every line that ends by itself has ended.
+    int cyclesLeft() const;
     // One game cycle passes.
     void pass();
 
@@ -55,5 +56,7 @@ class Talk {
 
 // The language itself, its plain form and English: where to look for a text, in this order.
 std::vector<std::string> fallbacks(const std::string& lang);
+// A text with values in place of "%1", "%2" and so on.
+std::string fillIn(const std::string& text, const std::vector<std::string>& values);
 // How many game cycles it takes to read a text.
 int readingTime(const std::string& text);

@@ -17,8 +17,8 @@ World::World(Host& host) {
     };
     calls["file_include"] = [&](const Args& file) { host.file_include(file.text(0), calls); };
     host.file_include("script/worldmap.txt", calls);
-    host.file_include("script/labels.txt",
-                      {{"label_text", [&](const Args& a) { labels[a.text(0)][a.text(1)] = a.text(2); }}});
+    for (const char* file : {"script/labels.txt", "host/labels.txt"})
+        host.file_include(file, {{"label_text", [&](const Args& a) { labels[a.text(0)][a.text(1)] = a.text(2); }}});
 }
 
 void World::addNode(const Args& node) {
@@ -59,6 +59,11 @@ World::Title World::title(const std::string& key, const std::string& lang) const
 
 std::string World::label(const std::string& key, const std::string& lang) const {
     return inLanguage(labels, key, lang);
+}
+
+std::string World::languageName(const std::string& code) const {
+    const auto names = labels.find("language");
+    return names != labels.end() && names->second.contains(code) ? names->second.at(code) : code;
 }
 
 const World::Best* World::best(const std::string& codename) const {

@@ -31,6 +31,8 @@ class World {
     // In the player's language, or the nearest there is.
     Title title(const std::string& key, const std::string& lang) const;
     std::string label(const std::string& key, const std::string& lang) const;
+    // What a language calls itself, or its code where nobody has said.
+    std::string languageName(const std::string& code) const;
     const Best* best(const std::string& codename) const;
 
   private:
@@ -42,6 +44,8 @@ class World {
     std::map<std::string, std::map<std::string, std::string>> labels;
     std::map<std::string, Best> records;
 };
+
+inline const std::string LANGUAGE_LIST = "script/select_lang.txt", SPEECH_LIST = "script/select_speech.txt";
 
 // The codes that a language or speech list offers, in its order.
 std::vector<std::string> readChoices(Host& host, const std::string& file);

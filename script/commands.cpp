@@ -135,9 +135,11 @@ void hf(Host& host) {
 }  // namespace
 
 bool script::command(Host& host, const std::string& line) {
-    if (line == "score()")
+    std::string call = line;
+    std::erase_if(call, [](char c) { return c == ' ' || c == '\t' || c == '\r'; });
+    if (call == "score()")
         score(host);
-    else if (line == "hf()")
+    else if (call == "hf()")
         hf(host);
     else
         return false;

@@ -101,6 +101,7 @@ class Level {
     void planSet(Model* model, const std::string& variable_name, Value value);
     void planDialogSet(int time, const std::string& text, Value value, Model* model, const std::string& variable_name);
     void planBusy(Model* model, bool value, int delay = 0);
+    bool isAt(const Model* model, int x, int y) const { return model->X == x && model->Y == y; }
     int xdist(const Model* one, const Model* second) const;
     int ydist(const Model* one, const Model* second) const;
     int dist(const Model* one, const Model* second) const;
@@ -115,7 +116,7 @@ class Level {
     bool endanim(const Model* model) const;
 
     // prog_finder: the first step of a shortest way for a model to a cell
-    int findDir(const Model* model, int destX, int destY);
+    int findDir(const Model* model, int destX, int destY) { return ::findDir(*host, model->index, destX, destY); }
 
     // Death remarks: a level may put a function of its own here, and the standard one back later.
     std::function<void()> stdBlackJoke;

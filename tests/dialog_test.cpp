@@ -64,9 +64,10 @@ TEST(TalkTest, a_text_is_looked_up_when_it_is_shown) {
     talk.addLine("a", "de", {"", "small", "Tach"});
     EXPECT_EQ(talk.subtitle("a", "de").text, "Tach") << "the latest registration wins";
 
-    talk.speak(5, "unknown", "en", false, true);
+    talk.speak(5, "unknown", "en", 0, true);
     EXPECT_FALSE(talk.isTalking(5)) << "silence, not an error";
-    talk.speak(99, "a", "en", true, false);
+    talk.speak(99, "a", "en", -1, false);
+    talk.speak(99, "a@another line", "en", 0, true);  // the loop goes on beside it
     for (int i = 0; i < 1000; ++i) talk.pass();
     EXPECT_TRUE(talk.isTalking(99) && !talk.isDialog());
     talk.silence(99);

@@ -152,14 +152,13 @@ TEST_F(GameTest, a_restart_hands_on_the_undo_store_and_begins_anew) {
     Game game = draw(POND, [](DrawnLevel& level) { level.room->field("pokus", level.getRestartCount()); });
     run(game, 2);
     swim(game, "RR");
-    const auto store = level->undo;
     game.restart();
-    EXPECT_EQ(level->undo, store);
+    EXPECT_EQ(level->undo->stack.rbegin()->second.moves, "RR");
     EXPECT_EQ(level->room->field("pokus"), 2);
     EXPECT_EQ(game.cycles(), 0);
     EXPECT_EQ(game.moves(), "");
     run(game, 4);
-    EXPECT_EQ(store->stack.size(), 1u);
+    EXPECT_EQ(level->undo->stack.size(), 1u);
 }
 
 TEST_F(GameTest, a_fault_in_a_level_is_told_and_the_game_goes_on) {

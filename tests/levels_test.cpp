@@ -5,9 +5,11 @@
 
 namespace {
 
-std::vector<std::string> builtLevels() {
+// Every folder that the build has found, whether or not the world map knows it yet.
+std::vector<std::string> levelFolders() {
     std::vector<std::string> levels;
-    for (const auto& [path, file] : script::levelFiles()) levels.push_back(path.substr(7, path.size() - 12));
+    for (const auto& [path, file] : script::levelFiles())
+        levels.push_back(std::filesystem::path(path).parent_path().filename());
     return levels;
 }
 
@@ -53,7 +55,7 @@ TEST_P(LevelTest, stands_whatever_the_player_does) {
     }
 }
 
-INSTANTIATE_TEST_SUITE_P(Built, LevelTest, testing::ValuesIn(builtLevels()),
+INSTANTIATE_TEST_SUITE_P(Built, LevelTest, testing::ValuesIn(levelFolders()),
                          [](const auto& info) { return info.param; });
 
 TEST_F(GameTest, all_lines_exist_in_all_their_languages) {

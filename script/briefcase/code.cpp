@@ -17,8 +17,7 @@ struct Briefcase : BriefcaseModels {
 
         return [&, this] {
             if (!isReady(small) || !isReady(big)) return;
-            if (!host->level_isShowing() && small->X == 25 && small->Y == 23 && big->X == 27 && big->Y == 21)
-                demonstrate();
+            if (!host->level_isShowing() && isAt(small, 25, 23) && isAt(big, 27, 21)) demonstrate();
             if (host->level_isShowing() || !no_dialog()) return;
 
             if (uvod == 0) {

@@ -35,7 +35,6 @@ struct Cellar : CellarModels {
             }
             if (roompole != hintsOn) return;
             if (delayrada > 0) --delayrada;
-            const auto isAt = [](const Model* model, int x, int y) { return model->X == x && model->Y == y; };
             const auto wrongMove = [&](int delay) {
                 restartovat = 1;
                 addv(delay, "pra-v-spatne");

@@ -29,8 +29,8 @@ struct Library : LibraryModels {
             if (rada > 0) --rada;
 
             const bool inShelves = big->X >= 12;
-            const bool onLedge = sklibak->X == 8 && sklibak->Y == 5;
-            const bool atFootOfShaft = sklibak->X == 10 && sklibak->Y == 31;
+            const bool onLedge = isAt(sklibak, 8, 5);
+            const bool atFootOfShaft = isAt(sklibak, 10, 31);
             const auto adviseRestart = [&] {
                 restrt = 1;
                 addm(40 + random(40), "vrak-m-restart");
@@ -63,7 +63,7 @@ struct Library : LibraryModels {
             } else if (vlevo == 0 && atFootOfShaft && chance(2)) {
                 vlevo = 1;
                 addv(5, "vrak-v-snek");
-                if (trubka->X == trubka->XStart && trubka->Y == trubka->YStart) {
+                if (isAt(trubka, trubka->XStart, trubka->YStart)) {
                     addm(3, "vrak-m-ocel");
                     adviseRestart();
                 }

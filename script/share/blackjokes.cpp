@@ -14,6 +14,8 @@ std::string numbered(const char* line, int number) { return line + std::to_strin
 
 }  // namespace
 
+void BlackJokes::stdBlackJokeLoad() { level.dialogLoad("script/share/black_", "sound/share/blackjokes/"); }
+
 void BlackJokes::stdBlackJoke() {
     if (level.host->level_getDepth() == SILENT_DEPTH) return;
     const int cycle = level.host->game_getCycles();

@@ -8,6 +8,7 @@ class BlackJokes {
   public:
     explicit BlackJokes(Level& level) : level(level) {}
 
+    void stdBlackJokeLoad();
     void stdBlackJoke();
 
   private:

@@ -18,6 +18,8 @@ void BoreJokes::insertBoreJoke(std::function<void()> joke) {
     if (3 * usedJokesCapacity < static_cast<int>(boredDialogTable.size())) ++usedJokesCapacity;
 }
 
+void BoreJokes::stdBoreJokeLoad() { level.dialogLoad("script/share/bore_", "sound/share/borejokes/"); }
+
 void BoreJokes::stdBoreJoke() {
     if (!boredUnits() || !level.no_dialog()) return;
     boredRate = 0;

@@ -12,6 +12,7 @@ class BoreJokes {
     explicit BoreJokes(Level& level);
 
     void insertBoreJoke(std::function<void()> joke);
+    void stdBoreJokeLoad();
     void stdBoreJoke();
 
   private:

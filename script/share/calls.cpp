@@ -81,8 +81,13 @@ class Reader {
     std::string quotedText() {
         std::string result;
         while (follows('"')) {
-            while (pos < text.size() && text[pos] != '"' && text[pos] != '\n')
-                result += text[pos] == '\\' ? escape() : text[pos++];
+            for (;;) {
+                const size_t from = pos;
+                while (pos < text.size() && text[pos] != '"' && text[pos] != '\\' && text[pos] != '\n') ++pos;
+                result.append(text, from, pos - from);
+                if (pos == text.size() || text[pos] != '\\') break;
+                result += escape();
+            }
             if (pos == text.size() || text[pos] != '"') throw ScriptError("a text lacks its closing quote");
             ++pos;
         }

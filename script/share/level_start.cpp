@@ -37,8 +37,8 @@ void Level::initModels() {
         setanim(model.get(), "");
     }
     borderShoutLoad();
-    dialogLoad("script/share/bore_", "sound/share/borejokes/");
-    dialogLoad("script/share/black_", "sound/share/blackjokes/");
+    borejokes->stdBoreJokeLoad();
+    blackjokes->stdBlackJokeLoad();
     stdBublesLoad();
     loadFonts();
 }

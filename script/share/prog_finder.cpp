@@ -4,11 +4,10 @@
 #include <deque>
 #include <set>
 
-#include "script/level_funcs.h"
-
-int Level::findDir(const Model* model, int destX, int destY) {
-    const Cell start = model->getLoc();
-    const int w = model->getW(), h = model->getH();
+int findDir(Host& host, int model, int destX, int destY) {
+    const Cell start = host.model_getLoc(model);
+    const int w = host.model_getW(model), h = host.model_getH(model);
+    const auto isWater = [&](int x, int y) { return host.model_equals(-1, x, y); };
     const auto covers = [&](Cell at) {
         return at.x <= destX && destX < at.x + w && at.y <= destY && destY < at.y + h;
     };
@@ -16,7 +15,7 @@ int Level::findDir(const Model* model, int destX, int destY) {
     const auto isFree = [&](Cell at) {
         for (int y = at.y; y < at.y + h; ++y)
             for (int x = at.x; x < at.x + w; ++x)
-                if (!isWater(x, y) && !modelEquals(model, x, y)) return false;
+                if (!isWater(x, y) && !host.model_equals(model, x, y)) return false;
         return true;
     };
     if (covers(start) || !isWater(destX, destY)) return dir_no;

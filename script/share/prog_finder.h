@@ -1,4 +1,4 @@
-// Directions as the framework and the levels name them.
+// Directions as the framework and the levels name them, and the path finder.
 #pragma once
 
 #include "script/host.h"
@@ -15,3 +15,6 @@ constexpr Cell getDirShift(int dir) {
         default: return {0, 0};
     }
 }
+
+// The first step of a shortest way on which a model touches nothing until its box covers the cell; else dir_no.
+int findDir(Host& host, int model, int destX, int destY);

@@ -24,7 +24,7 @@ struct Stairs : StairsModels {
             } else if (plzik->X >= prehnala) {
                 prehnala = 100;
                 addm(random(40), oneOf("sch-m-moc", 3));
-            } else if (setk == 0 && plzik->X == 10 && plzik->Y == 14) {
+            } else if (setk == 0 && isAt(plzik, 10, 14)) {
                 setk = 1;
                 addv(random(40), "sch-v-setkani");
             }

@@ -1,0 +1,70 @@
+#include "host/pilot.h"
+
+#include <algorithm>
+#include <cstdlib>
+
+Pilot::Pilot(Game& game) : game(game) {
+    game.autopilot = [this] { return nextMove(); };
+}
+
+char Pilot::letter(int dir) const { return dir == dir_no ? '\0' : (steersBig ? "UDLR" : "udlr")[dir - dir_up]; }
+
+void Pilot::switchFish() {
+    const int other = game.fishOf(steersBig ? 'u' : 'U');
+    if (!game.room().body(other).isReady()) return;
+    stop();
+    steersBig = !steersBig;
+    game.activate(other);
+}
+
+void Pilot::checkActive() {
+    if (!game.room().body(fish()).isReady() && !game.level_isShowing()) switchFish();
+}
+
+// A key for a busy fish is dropped: carried out a minute later, it would come as a nasty surprise.
+void Pilot::press(int dir) {
+    stop();
+    pressed = dir;
+    if (!game.room().body(fish()).busy) game.press(letter(dir));
+}
+
+void Pilot::hold(int dir) { isHeld = dir == pressed; }
+
+void Pilot::stop() {
+    pressed = dir_no;
+    isHeld = false;
+    target.reset();
+}
+
+void Pilot::click(Cell cell, bool shoves) {
+    stop();
+    const int clicked = game.room().at(cell.x, cell.y);
+    if (clicked >= 0 && game.room().body(clicked).isFish()) {
+        if (clicked != fish()) switchFish();
+    } else if (clicked != Room::OUTSIDE && !game.level_isShowing()) {
+        target = cell;
+        shovesToTarget = shoves;
+    }
+}
+
+char Pilot::nextMove() {
+    if (isHeld) return letter(pressed);
+    if (!target) return '\0';
+    int dir = findDir(game, fish(), target->x, target->y);
+    if (dir == dir_no && shovesToTarget) dir = shoveDir();
+    if (dir == dir_no) target.reset();
+    return letter(dir);
+}
+
+// Straight for the target, first along the longer way, as far as the room gives.
+int Pilot::shoveDir() const {
+    const Body& body = game.room().body(fish());
+    const int dx = target->x - std::clamp(target->x, body.x, body.x + body.w - 1);
+    const int dy = target->y - std::clamp(target->y, body.y, body.y + body.h - 1);
+    int first = dx < 0 ? dir_left : dx > 0 ? dir_right : dir_no;
+    int second = dy < 0 ? dir_up : dy > 0 ? dir_down : dir_no;
+    if (std::abs(dy) > std::abs(dx)) std::swap(first, second);
+    for (const int dir : {first, second})
+        if (dir != dir_no && Room(game.room()).move(fish(), dir)) return dir;
+    return dir_no;
+}

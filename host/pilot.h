@@ -1,0 +1,38 @@
+// Steering: which fish the player has in hand, and what a key, a key held down or a click makes it do.
+#pragma once
+
+#include <optional>
+
+#include "host/game.h"
+
+class Pilot {
+  public:
+    explicit Pilot(Game& game);
+    Pilot(const Pilot&) = delete;
+
+    int fish() const { return game.fishOf(letter(dir_up)); }
+    void switchFish();
+
+    void press(int dir);
+    // The key pressed last is still down. It counts until `release`, so the fish stops when the key is let go.
+    void hold(int dir);
+    void release() { isHeld = false; }
+    // Takes the fish in that cell in hand, or swims there: round all things, or shoving them aside if need be.
+    void click(Cell cell, bool shoves);
+    // Forgets key and click, as after an undo.
+    void stop();
+    // After each cycle: when the fish in hand is gone or dead, the other one takes over.
+    void checkActive();
+
+  private:
+    char letter(int dir) const;
+    char nextMove();
+    int shoveDir() const;
+
+    Game& game;
+    bool steersBig = false;
+    int pressed = dir_no;
+    bool isHeld = false;
+    std::optional<Cell> target;
+    bool shovesToTarget = false;
+};

@@ -1,0 +1,145 @@
+#include "host/terminal/level_screen.h"
+
+#include <algorithm>
+
+#include "host/run.h"
+#include "host/solutions.h"
+#include "host/terminal/menu_screen.h"
+#include "host/terminal/pages.h"
+
+static constexpr int TITLE_LINES = 1, SUBTITLE_LINES = 3;
+
+static Game::Task newTask(Shell& shell, const World::Node& node) {
+    Game::Task task = taskFor(shell.world, node.codename);
+    task.seed = shell.newSeed();
+    return task;
+}
+
+LevelScreen::LevelScreen(Shell& shell, const World::Node& node)
+    : shell(shell), node(node), game(shell.session, newTask(shell, node)), pilot(game) {}
+
+Size LevelScreen::leastSize() const {
+    const Size usual = Screen::leastSize();
+    return {std::max(usual.width, game.room().width()),
+            std::max(usual.height, TITLE_LINES + (game.room().height() + 1) / 2 + SUBTITLE_LINES)};
+}
+
+void LevelScreen::key(const Key& key) {
+    if (verdict) return;
+    if (key.dir() != dir_no) return steer(key);
+    if (key.code == U'-') return step(1);
+    if (key.code == U'+' || key.code == U'=') return step(-1);
+    if (key.isRepeat || openCommonPage(shell, key)) return;
+    switch (key.code) {
+        case U' ': return pilot.switchFish();
+        case Key::leftClick: case Key::rightClick:
+            return pilot.click(view.cellAt(game.room(), key.x, key.y), key.code == Key::rightClick);
+        case Key::backspace: return restart();
+        case Key::f2: return game.save();
+        case Key::f3: return load();
+        case Key::f5: return shell.toggle("show_steps");
+        case Key::f6: return shell.toggle("subtitles");
+        case Key::f10: case Key::escape: return openMenu();
+    }
+}
+
+void LevelScreen::steer(const Key& key) {
+    isFast = key.shift;
+    if (key.isRepeat)
+        pilot.hold(key.dir());
+    else
+        pilot.press(key.dir());
+}
+
+void LevelScreen::restart() {
+    pilot.stop();
+    game.restart();
+}
+
+void LevelScreen::load() {
+    if (!game.hasSavedGame()) return shell.notify(shell.label("no_save"));
+    pilot.stop();
+    game.load();
+}
+
+// A terminal does not tell when a key is let go, so each step is a run of its own. A move that is under way has
+// given up the future already: redo would only take it back.
+void LevelScreen::step(int steps) {
+    if (steps < 0 && !game.room().isAtRest()) return;
+    pilot.stop();
+    game.stepBack(steps);
+    game.endStepping();
+}
+
+void LevelScreen::openMenu() {
+    shell.open<MenuScreen>(
+        std::vector<MenuScreen::Command>{{"restart", [this] { restart(); }}, {"map", [this] { close(); }}});
+}
+
+void LevelScreen::tick() {
+    if (cycle() && isFast) cycle();
+    isFast = false;
+    pilot.release();
+}
+
+// False when another screen has come in front.
+bool LevelScreen::cycle() {
+    game.cycle();
+    pilot.checkActive();
+    if (game.takeSaved()) shell.notify(shell.label("saved"));
+    if (!verdict && game.room().isSolved() && game.room().isAtRest())
+        verdict = recordSolution(shell.session, shell.world, node.codename, game.moves(), shell.lang());
+    if (game.isFinished()) {
+        leaveSolved();
+        return false;
+    }
+    const std::string film = game.takeDemo();
+    if (!film.empty()) shell.open<DemoPage>(film, game.talk());
+    return film.empty();
+}
+
+// The poster lies behind the note, and so comes after it.
+void LevelScreen::leaveSolved() {
+    close();
+    if (!node.poster.empty()) shell.open<DemoPage>(node.poster);
+    shell.open<NotePage>(shell.world.title(node.codename, shell.lang()).level + " · " + shell.label("solved"),
+                         fillIn(shell.label("moves"), {std::to_string(game.moves().size())}) + "\n\n" + *verdict);
+}
+
+void LevelScreen::draw(Canvas& canvas) {
+    view = RoomView(game.room(), TITLE_LINES, {canvas.width(), canvas.height() - TITLE_LINES - SUBTITLE_LINES});
+    view.draw(canvas, game, pilot.fish());
+    drawTitle(canvas);
+    if (shell.isOn("subtitles")) drawSubtitles(canvas);
+}
+
+void LevelScreen::drawTitle(Canvas& canvas) const {
+    const World::Title title = shell.world.title(node.codename, shell.lang());
+    const int end = canvas.write(0, 0, title.level, colour::white);
+    canvas.write(end, 0, " · " + title.branch, colour::grey);
+    drawFish(canvas);
+}
+
+// At the right end of the title line: the faces of the fish, the one in hand in brackets, and the moves so far.
+void LevelScreen::drawFish(Canvas& canvas) const {
+    constexpr int FACES_WIDTH = 17, MOVES_WIDTH = 5;
+    int x = canvas.write(canvas.width() - FACES_WIDTH - MOVES_WIDTH, 0, " ", colour::grey);
+    for (const auto& [letter, ink] : {std::pair{'u', colour::orange}, std::pair{'U', colour::blue}}) {
+        const int fish = game.fishOf(letter);
+        const Body& body = game.room().body(fish);
+        x = canvas.write(x, 0, fish == pilot.fish() ? "[" : " ", colour::white);
+        x = canvas.write(x, 0, portrait(body, game.picture(fish)), body.isReady() && !body.busy ? ink : colour::grey);
+        x = canvas.write(x, 0, fish == pilot.fish() ? "]" : " ", colour::white);
+    }
+    if (shell.isOn("show_steps")) canvas.writeRight(0, std::to_string(game.moves().size()), colour::white);
+}
+
+// When there is more to read than fits below the room, it covers the room's lower edge.
+void LevelScreen::drawSubtitles(Canvas& canvas) const {
+    std::vector<Subtitle> lines;
+    for (const Talk::Playing& playing : game.talk().playing())
+        for (const std::string& line : wrap(playing.subtitle.text, canvas.width() - 2))
+            lines.push_back({line, playing.subtitle.colour});
+    int y = canvas.height() - std::max(SUBTITLE_LINES, static_cast<int>(lines.size()));
+    for (const Subtitle& line : lines) canvas.writeCentred(y++, line.text, line.colour);
+}
