@@ -197,11 +197,14 @@ bool Game::carryOutRequest() {
         show.clear();
         wishes.clear();
     }
+    // A show explains what it does: its own restart doesn't cut it off in the middle of a sentence.
+    const auto begun = keepsShow ? lines.playing() : std::vector<Talk::Playing>{};
     return guard([&] {
         if (wanted == Request::restart)
             begin(attempts + 1, task.seed + 1);
         else
             restore(*showSave);
+        lines.finish(begun);
     });
 }
 
@@ -223,6 +226,7 @@ void Game::restore(const Save& save) {
         now.level->script_load();
         now.level->saved_models = save.models;
         now.level->script_loadState();
+        now.storedMoves = std::string::npos;  // the new history begins with the loaded game itself
     });
 }
 

@@ -59,6 +59,11 @@ void Talk::speak(int actor, const std::string& line, const std::string& lang, in
     nowPlaying.push_back({actor, line, std::move(text), cycles, loops < 0, dialogue});
 }
 
+void Talk::finish(const std::vector<Playing>& begun) {
+    for (const Playing& line : begun)
+        if (!line.loops) nowPlaying.push_back(line);
+}
+
 void Talk::silence(int actor) {
     std::erase_if(nowPlaying, [&](const Playing& line) { return line.actor == actor; });
 }

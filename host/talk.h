@@ -39,6 +39,8 @@ class Talk {
     Subtitle subtitle(const std::string& line, const std::string& lang) const;
     // A line cuts no other. `loops` is how often it is repeated, -1 until the actor is silenced.
     void speak(int actor, const std::string& line, const std::string& lang, int loops, bool dialogue);
+    // Lets lines of another attempt play to their end.
+    void finish(const std::vector<Playing>& begun);
     void silence(int actor);
     bool isTalking(int actor) const;
     bool isDialog() const;

@@ -26,12 +26,12 @@ std::optional<int> solvedSteps(Host& host, const std::string& codename) {
 void score(Host& host) {
     int solved = 0, players = 0, best = 0;
     host.file_include("script/worldfame" + SCRIPT_EXTENSION, {{"node_bestSolution", [&](const Args& row) {
-                                                                   const auto steps = solvedSteps(host, row.text(0));
-                                                                   if (!steps) return;
-                                                                   ++solved;
-                                                                   players += *steps;
-                                                                   best += row.number(1);
-                                                               }}});
+        const auto steps = solvedSteps(host, row.text(0));
+        if (!steps) return;
+        ++solved;
+        players += *steps;
+        best += row.number(1);
+    }}});
     const double loss = best == 0 ? 0 : 100.0 * (players - best) / best;
     host.print("Solved:\t" + std::to_string(solved));
     host.print("Steps:\t" + std::to_string(players) + "/" + std::to_string(best) + "\t(loss: " + formatNumber(loss) +

@@ -2,16 +2,18 @@
 #include "fixture.h"
 
 #include "host/demo.h"
+#include "host/pilot.h"
 
 namespace {
 
 // The way to the two cells at which the demonstration starts.
 const std::string WAY_TO_THE_WORKSHOP =
-    "drrrrrddddrrrrrrrrrrdrrrrrrrrdddrrrrddrrrDDRRRRRRRRRRRRRRDRRRRRRRRDDDRRRRDRRRRRRDDDrrrDdDdDdDdDdDdDdllDdLLLLLLUULlLlUllllll";
+    "drrrrrddddrrrrrrrrrrdrrrrrrrrdddrrrrddrrrDDRRRRRRRRRRRRRRDRRRRRRRRDDDRRRRDRRRRRRDDDrrr"
+    "DdDdDdDdDdDdDdllDdLLLLLLUULlLlUllllll";
+constexpr int SMALL = 2, BIG = 3;
 
 TEST_F(GameTest, the_demonstration_runs_as_written) {
     ASSERT_EQ(WAY_TO_THE_WORKSHOP.size(), 123u);
-    constexpr int SMALL = 2, BIG = 3;
     Game game = play("briefcase");
     for (const char letter : WAY_TO_THE_WORKSHOP) game.press(letter);
     std::map<std::string, std::string> deaths;  // by the help line that tells of them
@@ -20,8 +22,9 @@ TEST_F(GameTest, the_demonstration_runs_as_written) {
     bool smallWasAlive = true, bigWasAlive = true;
     while (!hasBegun || game.level_isShowing()) {
         calls.clear();
+        const int lineLasts = game.talk().cyclesLeft();
         game.cycle();
-        game.takeDemo();
+        ASSERT_GE(game.talk().cyclesLeft(), lineLasts - 1) << line << " is cut off";
         hasBegun |= game.level_isShowing();
         for (const auto& [cycle, id] : spoken())
             if (id.starts_with("help")) line = id;
@@ -42,6 +45,35 @@ TEST_F(GameTest, the_demonstration_runs_as_written) {
     EXPECT_EQ(game.attempt(), 4);
 }
 
+// The move that ends it begins on the two cells that start it.
+TEST_F(GameTest, a_move_of_the_player_ends_the_demonstration_for_good) {
+    for (const int watched : {0, 1, 2, 3, 40}) {
+        Game game = play("briefcase");
+        swim(game, WAY_TO_THE_WORKSHOP);
+        ASSERT_TRUE(game.level_isShowing());
+        run(game, watched);
+        swim(game, "l");
+        const Room left = game.room();
+        run(game, 100);
+        EXPECT_FALSE(game.level_isShowing()) << watched;
+        EXPECT_EQ(game.room(), left) << watched;
+        EXPECT_EQ(game.scriptErrors(), 0);
+    }
+}
+
+TEST_F(GameTest, a_key_held_down_does_not_rush_past_the_demonstration) {
+    Game game = play("briefcase");
+    Pilot pilot(game);
+    swim(game, WAY_TO_THE_WORKSHOP.substr(0, 119));
+    pilot.press(dir_left);
+    pilot.hold(dir_left);
+    while (!game.level_isShowing() && game.moves().size() < 125) game.cycle();
+    run(game, 2);
+    EXPECT_TRUE(game.level_isShowing());
+    EXPECT_EQ(game.moves(), WAY_TO_THE_WORKSHOP);
+    EXPECT_EQ(game.model_getLoc(SMALL), (Cell{25, 23}));
+}
+
 TEST_F(GameTest, the_briefcase_opens_for_its_film_when_it_has_landed) {
     constexpr int BRIEFCASE = 1;
     Game game = play("briefcase");
@@ -55,7 +87,8 @@ TEST_F(GameTest, the_briefcase_opens_for_its_film_when_it_has_landed) {
     }
     EXPECT_EQ(film, "script/briefcase/demo_briefcase");
     EXPECT_EQ(game.cycles() - 1, landed + 10) << "ten cycles after it was seen at rest";
-    while (!wasSpoken("kuf-m-ven")) game.cycle();
+    run(game, 400);
+    EXPECT_TRUE(wasSpoken("kuf-m-ven"));
 }
 
 TEST_F(GameTest, the_film_lasts_as_long_as_its_table_and_its_lines) {
@@ -63,18 +96,17 @@ TEST_F(GameTest, the_film_lasts_as_long_as_its_table_and_its_lines) {
     fonts.addFont("font_white", {255, 255, 254});
     DemoScreen film(session, "script/briefcase/demo_briefcase", fonts);
     EXPECT_TRUE(console.empty());
-    int cycles = 0, waits = 0;
-    for (; !film.isFinished(); ++cycles) {
-        calls.clear();
-        film.cycle();
-        const bool isIdle = std::ranges::none_of(calls, [](const std::string& call) { return call.size() > 0; });
-        waits += isIdle && film.model_isTalking(1);
-        ASSERT_LT(cycles, 5000);
-    }
+    int cycles = 0;
+    for (; !film.isFinished() && cycles < 5000; ++cycles) film.cycle();
+    ASSERT_EQ(film.page().size(), 11u);
     EXPECT_EQ(film.pictureCount(), 294);
-    EXPECT_GE(cycles, 964);
-    EXPECT_LE(cycles, 964 + waits);
-    EXPECT_EQ(film.page().size(), 11u);
+
+    // A line holds the film up for as long as it outlasts the frames that go with it.
+    int waits = 0;
+    for (size_t line = 0; const int frames : {75, 162, 99, 79, 127, 104, 99, 61, 21, 76})
+        waits += std::max(0, readingTime(film.page()[line++].text) - frames - 1);
+    EXPECT_GT(waits, 0);
+    EXPECT_EQ(cycles, 964 + waits);
     EXPECT_EQ(film.page()[0].colour, (Colour{255, 255, 254})) << "the level has registered the font";
 }
 

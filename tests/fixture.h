@@ -2,6 +2,7 @@
 #pragma once
 
 #include <gtest/gtest.h>
+#include <unistd.h>
 
 #include <algorithm>
 #include <map>
@@ -111,12 +112,19 @@ class GameTest : public testing::Test {
         return Game(session, task);
     }
 
+    // The way out of a built level.
+    std::string solution(const std::string& codename) {
+        std::string moves;
+        stage.file_include("tests/solutions/" + codename + ".txt",
+                           {{"saved_moves", [&](const Args& a) { moves = a.text(0); }}});
+        return moves;
+    }
+
     // A level from a drawing. `level` always points at the running attempt.
     Game draw(const std::string& drawing, std::function<void(DrawnLevel&)> onStart = {},
               std::function<void(DrawnLevel&)> onUpdate = {}, int depth = 2) {
         const script::LevelFile file = [=, this](const Opening& opening) {
-            struct Pond : DrawnLevel {};
-            auto made = std::make_unique<Pond>();
+            auto made = std::make_unique<DrawnLevel>();
             made->drawing = drawing;
             made->onStart = onStart;
             made->onUpdate = onUpdate;

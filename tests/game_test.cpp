@@ -82,8 +82,29 @@ TEST_F(GameTest, a_saved_game_brings_everything_back_or_changes_nothing) {
     damage("\"RRdl\"", "\"RRRRRRRRRRR\"");
     damage("{0:", "{0");
     damage("saved_moves", "moves");
+    damage("saved_moves(\"RRdl\")", "");
+    damage("{0:", "{0:7,99:");
     damage(good, "");
+    swim(game, "L");
+    for (int i = 0; i < 3; ++i) {
+        game.stepBack(1);
+        game.endStepping();
+    }
+    EXPECT_EQ(game.moves(), "RRdl") << "undo still leads back to the loaded game, and no further";
     EXPECT_EQ(game.scriptErrors(), 0);
+}
+
+TEST_F(GameTest, a_save_that_still_waits_is_not_made_of_the_next_attempt) {
+    Game game = draw(POND);
+    swim(game, "RR");
+    game.save();
+    run(game, 2);
+    EXPECT_TRUE(game.takeSaved());
+    game.save();
+    game.restart();
+    run(game, 4);
+    game.load();
+    EXPECT_EQ(game.moves(), "RR");
 }
 
 TEST_F(GameTest, undo_goes_back_before_the_last_push_and_revives_the_dead) {

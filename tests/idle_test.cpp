@@ -7,7 +7,7 @@ constexpr const char* POND = "\n.sss......\n..........\n.BBBB.....\n##########\n
 // The small fish dies as soon as she sinks below her load.
 constexpr const char* TRAP = "\n.aaa......\n.sss......\n..........\n.....BBBB.\n##########\n";
 
-TEST_F(GameTest, bored_fish_joke_ever_more_rarely_and_without_repeating_themselves) {
+TEST_F(GameTest, bored_fish_joke_without_repeating_themselves) {
     Game game = draw(POND, {}, {}, 3);
     std::vector<int> starts;
     bool wasPlanning = false;
@@ -19,7 +19,11 @@ TEST_F(GameTest, bored_fish_joke_ever_more_rarely_and_without_repeating_themselv
     }
     EXPECT_TRUE(starts[0] > 600 && starts[0] <= 1201) << starts[0];
     const auto lines = spoken();
-    for (const auto& [cycle, line] : lines) EXPECT_TRUE(line.starts_with("ob-")) << line;
+    std::set<std::string> said;
+    for (const auto& [cycle, line] : lines) {
+        EXPECT_TRUE(line.starts_with("ob-")) << line;
+        EXPECT_TRUE(cycle >= starts[4] || said.insert(line).second) << line << " twice in four jokes";
+    }
 
     // A single move, and they have to be bored from the start again.
     Game busy = draw(POND, {}, {}, 3);
@@ -98,7 +102,11 @@ TEST_F(GameTest, whoever_leaves_shouts_and_ends_the_conversation) {
     ASSERT_EQ(spoken().size(), 1u);
     EXPECT_EQ(spoken()[0].second, "ob-m-zvykacka") << "she remembers his chewing gum";
     EXPECT_TRUE(game.room().isSolved());
-    while (!game.isFinished()) game.cycle();
+    while (level->small->isTalking()) {
+        EXPECT_FALSE(game.isFinished());
+        game.cycle();
+    }
+    EXPECT_TRUE(game.isFinished());
 }
 
 TEST_F(GameTest, the_border_report_comes_first_at_once_and_then_more_rarely) {
@@ -109,6 +117,7 @@ TEST_F(GameTest, the_border_report_comes_first_at_once_and_then_more_rarely) {
         [&](DrawnLevel& level) {
             level.small->setGoal("goal_alive");
             level.big->setGoal("goal_alive");
+            level.room->setGoal("goal_out");  // a task that is never done
             report.emplace(level);
         },
         [&](DrawnLevel&) { reports += report->stdBorderReport(); }, 15);

@@ -16,9 +16,7 @@ std::vector<std::string> levelFolders() {
 class LevelTest : public GameTest, public testing::WithParamInterface<std::string> {};
 
 TEST_P(LevelTest, has_a_way_out) {
-    std::string moves;
-    stage.file_include("tests/solutions/" + GetParam() + ".txt",
-                       {{"saved_moves", [&](const Args& a) { moves = a.text(0); }}});
+    const std::string moves = solution(GetParam());
     ASSERT_FALSE(moves.empty());
     Game game = play(GetParam());
     for (const char letter : moves) game.press(letter);
@@ -129,6 +127,14 @@ INSTANTIATE_TEST_SUITE_P(
         Scene{"cellar", 1, {}, 100, {"pra-m-pravidla"}},
         Scene{"cellar", 2, {{1, 10, 5}}, 300, {"pra-m-kniha", "pra-v-valec", "pra-m-jakudelat", "pra-v-nezapomen"}},
         Scene{"cellar", 2, {{7, 14, 27}, {2, 30, 20}}, 300, {"pra-v-problem", "pra-m-reseni"}},
+        Scene{"cellar", 2, {{10, 35, 30}}, 100, {"pra-v-spatne"}},
+        Scene{"cellar", 2, {{15, 15, 11}}, 100, {"pra-v-spatne"}},
+        Scene{"cellar", 2, {{1, 22, 27}}, 300, {"pra-v-zapeklita", "pra-m-vyrazit", "pra-v-dobrynapad"}},
+        Scene{"cellar", 2, {{7, 14, 27}, {1, 15, 28}}, 200, {"pra-v-vzit", "pra-m-prisun"}},
+        Scene{"cellar", 2, {{1, 10, 5}, {2, 30, 4}, {14, 26, 7}}, 900, {"pra-v-objet", "pra-m-neradit", "pra-v-nezapomen"}},
+        Scene{"broom", 1, {}, 400, {"kos-m-uklid", "kos-v-poradek", "kos-v-koste"}},
+        Scene{"broom", 1, {{2, 3, 20}}, 900, {"kos-m-zamet"}},
+        Scene{"stairs", 1, {{1, 22, 17}}, 100, {"sch-m-moc"}},
         Scene{"library", 1, {}, 150, {"vrak-v-vraky", "vrak-m-vrak"}},
         Scene{"library", 1, {{1, 13, 31}}, 1500, {"vrak-m-naco", "vrak-v-vyhodit", "vrak-m-pohadky"}},
         Scene{"library", 1, {{3, 10, 31}, {2, 7, 31}}, 300, {"vrak-m-zivocich"}},
@@ -154,6 +160,26 @@ TEST_F(GameTest, the_rooms_begin_as_they_should) {
     Game start = play("start");
     run(start, 40);
     EXPECT_EQ(start.model_getLoc(4), (Cell{15, 10})) << "the cylinder stands on the table";
+}
+
+// Whoever moves in a level's solution, or all by itself, shows all its pictures and no others.
+TEST_F(GameTest, the_creatures_move) {
+    const std::tuple<const char*, int, int> creatures[] = {  // level, model, number of pictures
+        {"start", 4, 9},  {"briefcase", 1, 11}, {"library", 3, 3}, {"stairs", 1, 6},
+        {"stairs", 8, 44}, {"broom", 2, 3},     {"reef", 6, 4}};
+    session.trace = {};
+    for (const auto& [name, model, pictures] : creatures) {
+        Game game = play(name);
+        std::set<int> shown;
+        for (int cycle = 0; cycle < 60000 && std::ssize(shown) < pictures; ++cycle) {
+            if (cycle == 5000)
+                for (const char letter : solution(name)) game.press(letter);
+            game.cycle();
+            shown.insert(game.picture(model).phase);
+        }
+        EXPECT_EQ(std::ssize(shown), pictures) << name;
+        EXPECT_TRUE(*shown.begin() == 0 && *shown.rbegin() == pictures - 1) << name;
+    }
 }
 
 TEST_F(GameTest, book_titles_are_not_named_twice) {

@@ -87,6 +87,9 @@ TEST_F(GameTest, goals_decide_who_may_leave) {
     swim(game, "RR");
     EXPECT_TRUE(level->things['a']->isOut());
     EXPECT_TRUE(game.room().isSolved());
+    EXPECT_FALSE(game.isFinished()) << "the fish shout first";
+    run(game, 20);
+    EXPECT_TRUE(game.isFinished()) << "though fish that stay would shout for ever";
 }
 
 TEST_F(GameTest, a_round_reports_its_moves_from_its_first_cycle_on) {

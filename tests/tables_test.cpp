@@ -59,16 +59,15 @@ TEST_F(GameTest, the_world_map_is_one_tree) {
 TEST_F(GameTest, the_best_solutions_are_those_that_the_tests_replay) {
     std::set<std::string> solvers;
     int rows = 0;
-    stage.file_include("script/worldfame.txt", {{"node_bestSolution", [&](const Args& a) {
-                                                     ++rows;
-                                                     solvers.insert(a.text(2));
-                                                     EXPECT_TRUE(a.number(1) >= 39 && a.number(1) <= 2046);
-                                                     const std::string file = "tests/solutions/" + a.text(0) + ".txt";
-                                                     if (!files.exists(file)) return;
-                                                     stage.file_include(file, {{"saved_moves", [&](const Args& own) {
-                                                         EXPECT_EQ(int(own.text(0).size()), a.number(1)) << a.text(0);
-                                                     }}});
-                                                 }}});
+    const auto check = [&](const Args& row) {
+        ++rows;
+        solvers.insert(row.text(2));
+        EXPECT_TRUE(row.number(1) >= 39 && row.number(1) <= 2046);
+        if (isBuilt(*world.find(row.text(0)))) {
+            EXPECT_EQ(std::ssize(solution(row.text(0))), row.number(1)) << row.text(0);
+        }
+    };
+    stage.file_include("script/worldfame.txt", {{"node_bestSolution", check}});
     EXPECT_EQ(rows, 80);
     EXPECT_EQ(solvers.size(), 17u);
 }

@@ -57,6 +57,11 @@ std::string encode(const std::u32string& letters) {
 
 int textWidth(const std::string& text) { return static_cast<int>(decode(text).size()); }
 
+std::string shorten(const std::string& text, int width) {
+    if (textWidth(text) <= width) return text;
+    return width < 1 ? "" : encode(decode(text).substr(0, static_cast<size_t>(width - 1))) + "…";
+}
+
 std::vector<std::string> wrap(const std::string& text, int width) {
     const auto most = static_cast<size_t>(std::max(1, width));
     std::vector<std::string> lines;

@@ -42,5 +42,7 @@ class Canvas {
 std::u32string decode(const std::string& text);
 std::string encode(const std::u32string& letters);
 int textWidth(const std::string& text);
+// Cuts a text that is too wide, and says so with three dots.
+std::string shorten(const std::string& text, int width);
 // Breaks a text at its line breaks, and between words where a line would be too long.
 std::vector<std::string> wrap(const std::string& text, int width);

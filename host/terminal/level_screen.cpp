@@ -8,6 +8,7 @@
 #include "host/terminal/pages.h"
 
 static constexpr int TITLE_LINES = 1, SUBTITLE_LINES = 3;
+static constexpr int FACES_WIDTH = 16, MOVES_WIDTH = 5;
 
 static Game::Task newTask(Shell& shell, const World::Node& node) {
     Game::Task task = taskFor(shell.world, node.codename);
@@ -110,20 +111,20 @@ void LevelScreen::draw(Canvas& canvas) {
     view = RoomView(game.room(), TITLE_LINES, {canvas.width(), canvas.height() - TITLE_LINES - SUBTITLE_LINES});
     view.draw(canvas, game, pilot.fish());
     drawTitle(canvas);
+    drawFish(canvas);
     if (shell.isOn("subtitles")) drawSubtitles(canvas);
 }
 
 void LevelScreen::drawTitle(Canvas& canvas) const {
     const World::Title title = shell.world.title(node.codename, shell.lang());
-    const int end = canvas.write(0, 0, title.level, colour::white);
-    canvas.write(end, 0, " · " + title.branch, colour::grey);
-    drawFish(canvas);
+    const int space = canvas.width() - FACES_WIDTH - MOVES_WIDTH - 1;
+    const int end = canvas.write(0, 0, shorten(title.level, space), colour::white);
+    canvas.write(end, 0, shorten(" · " + title.branch, space - end), colour::grey);
 }
 
 // At the right end of the title line: the faces of the fish, the one in hand in brackets, and the moves so far.
 void LevelScreen::drawFish(Canvas& canvas) const {
-    constexpr int FACES_WIDTH = 17, MOVES_WIDTH = 5;
-    int x = canvas.write(canvas.width() - FACES_WIDTH - MOVES_WIDTH, 0, " ", colour::grey);
+    int x = canvas.width() - FACES_WIDTH - MOVES_WIDTH;
     for (const auto& [letter, ink] : {std::pair{'u', colour::orange}, std::pair{'U', colour::blue}}) {
         const int fish = game.fishOf(letter);
         const Body& body = game.room().body(fish);

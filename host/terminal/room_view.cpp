@@ -9,7 +9,7 @@ namespace {
 constexpr Colour WATER{0, 0, 95}, WALL{0, 135, 95}, BONE{238, 238, 238};
 constexpr std::array<Colour, 3> STEEL{{{178, 178, 178}, {138, 138, 138}, {218, 218, 218}}};
 constexpr std::array<Colour, 7> LIGHT{
-    {{215, 175, 95}, {215, 95, 175}, {215, 215, 0}, {175, 95, 215}, {175, 215, 95}, {255, 135, 215}, {175, 135, 95}}};
+    {{175, 175, 0}, {215, 95, 175}, {215, 215, 0}, {175, 95, 215}, {175, 215, 95}, {255, 135, 215}, {135, 95, 135}}};
 
 struct Scales {
     Colour tail, body, face;
@@ -25,10 +25,10 @@ bool opensMouth(const Game::Picture& picture) {
     return (picture.head == "head_talking" && picture.headPhase != 0) || (picture.anim == "talk" && picture.phase != 0);
 }
 
-Colour fishColour(const Body& fish, const Game::Picture& picture, Cell cell) {
+Colour fishColour(const Body& fish, const Game::Picture& picture, Cell cell, bool isInHand) {
     const Scales& scales = fish.kind == Kind::smallFish ? SMALL_FISH : BIG_FISH;
     const int fromNose = fish.left ? cell.x : fish.w - 1 - cell.x;
-    if (fromNose > 0) return fromNose == fish.w - 1 ? scales.tail : scales.body;
+    if (fromNose > 0) return shaded(fromNose == fish.w - 1 ? scales.tail : scales.body, isInHand ? 100 : 75);
     if (cell.y == fish.h - 1 && opensMouth(picture)) return colour::white;
     const bool isEye = fish.h > 1 && cell.y == 0;
     return isEye && picture.head != "head_blink" ? colour::white : scales.face;
@@ -74,7 +74,7 @@ void RoomView::draw(Canvas& canvas, const Game& game, int fishInHand) const {
         // Where it will be when the round ends, so that a key shows at once.
         const Cell step = getDirShift(body.dir);
         for (const Cell cell : body.cells) {
-            const Colour colour = body.isFish() ? shaded(fishColour(body, picture, cell), model == fishInHand ? 100 : 75)
+            const Colour colour = body.isFish() ? fishColour(body, picture, cell, model == fishInHand)
                                                 : objectColour(body, picture, static_cast<size_t>(model));
             drawCell(canvas, room, {body.x + cell.x + step.x, body.y + cell.y + step.y}, colour);
         }

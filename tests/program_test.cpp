@@ -1,0 +1,105 @@
+// The program itself: its command line, and how it treats a terminal.
+#include "fixture.h"
+
+#include <pty.h>
+#include <signal.h>
+#include <sys/wait.h>
+#include <termios.h>
+
+namespace {
+
+struct Result {
+    int status;
+    std::string output;
+};
+
+class ProgramTest : public GameTest {
+  protected:
+    Result call(const std::string& arguments, const std::string& input = "") {
+        const std::string command = "echo '" + input + "' | XDG_DATA_HOME='" + folder.string() + "' '" GAME_PROGRAM "' " +
+                                    arguments + " 2>&1";
+        FILE* pipe = popen(command.c_str(), "r");
+        std::string output;
+        for (int c; (c = std::fgetc(pipe)) != EOF;) output += static_cast<char>(c);
+        const int status = pclose(pipe);
+        return {WEXITSTATUS(status), output};
+    }
+};
+
+TEST_F(ProgramTest, calls_and_their_answers) {
+    const std::tuple<std::string, int, std::string> cases[] = {
+        {"run start --moves " + solution("start"), 0, "solved moves=54 "},
+        {"run start --moves uU --cycles 50", 1, "open moves=2 cycles=50 small=8,16 big=19,16\n"},
+        {"run cellar --moves d", 1, "dead moves=1 "},
+        {"run start --cycles 30 --trace", 1, " model_talk(5, \"1st-m-cotobylo\", 100, 0, true)\n"},
+        {"room reef", 0, "room 52 15\nfixed 0 0\nXXXXXXXXXXXXXXXXXXXXX......"},
+        {"run start --moves ux", 2, "no fish moves by the letter x"},
+        {"run start --cycles many", 2, "a whole number was expected"},
+        {"run start --seed", 2, "--seed needs a value"},
+        {"run ../start", 2, "there is no level called"},
+        {"swim", 2, "./play run LEVEL"},
+        {"", 2, "needs a terminal"}};
+    for (const auto& [arguments, status, part] : cases) {
+        const Result result = call(arguments);
+        EXPECT_EQ(result.status, status) << arguments;
+        EXPECT_NE(result.output.find(part), std::string::npos) << arguments << '\n' << result.output;
+    }
+}
+
+TEST_F(ProgramTest, a_seed_repeats_a_run) {
+    const auto trace = [&](const char* seed) {
+        return call(std::string("run reef --cycles 900 --trace --seed ") + seed).output;
+    };
+    EXPECT_TRUE(trace("5") == trace("5"));
+    EXPECT_FALSE(trace("5") == trace("6"));
+}
+
+TEST_F(ProgramTest, the_console_reads_standard_input) {
+    const Result page = call("console", "hf()");
+    EXPECT_EQ(page.status, 0);
+    EXPECT_EQ(std::ranges::count(page.output, '\n'), 116);
+    const Result other = call("console", "exit()");
+    EXPECT_EQ(other.status, 2);
+    EXPECT_EQ(std::ranges::count(other.output, '\n'), 1);
+}
+
+// Each step waits for what the game shows, however long that takes.
+TEST_F(ProgramTest, the_terminal_is_left_as_it_was_found) {
+    for (const char ending : {'q', '\x03'}) {
+        std::filesystem::remove_all(folder);
+        int terminal = -1;
+        const winsize size{24, 80};
+        const pid_t game = forkpty(&terminal, nullptr, nullptr, &size);
+        ASSERT_GE(game, 0);
+        if (game == 0) {
+            signal(SIGINT, SIG_DFL);  // whoever runs the tests may have it ignored
+            const std::string data = "XDG_DATA_HOME=" + folder.string();
+            const char* environment[] = {"TERM=xterm-256color", data.c_str(), nullptr};
+            execle(GAME_PROGRAM, GAME_PROGRAM, nullptr, environment);
+            _exit(127);
+        }
+        const auto readUntil = [&](const std::string& text) {
+            std::string seen;
+            for (char c; !seen.ends_with(text) && read(terminal, &c, 1) == 1;) seen += c;
+            return seen.ends_with(text);
+        };
+        const auto echoes = [&] {
+            termios modes{};
+            tcgetattr(terminal, &modes);
+            return (modes.c_lflag & ECHO) && (modes.c_lflag & ICANON);
+        };
+        ASSERT_TRUE(readUntil("intro.ogv"));
+        EXPECT_FALSE(echoes());
+        ASSERT_EQ(write(terminal, "x", 1), 1);
+        ASSERT_TRUE(readUntil("◆"));
+        ASSERT_EQ(write(terminal, &ending, 1), 1);
+        EXPECT_TRUE(readUntil("\x1b[?1049l")) << "the screen from before comes back";
+        int status = 0;
+        waitpid(game, &status, 0);
+        EXPECT_TRUE(ending != 'q' || status == 0) << status;
+        EXPECT_TRUE(echoes());
+        close(terminal);
+    }
+}
+
+}  // namespace

@@ -1,0 +1,260 @@
+// The game as a player meets it: keys go in, and the canvas is read back.
+#include "fixture.h"
+
+#include "host/pilot.h"
+#include "host/terminal/shell.h"
+
+namespace {
+
+class ScreensTest : public GameTest {
+  protected:
+    // Starts the game, anew if it was running, and passes the intro.
+    void start(const std::string& locale = "C") {
+        shell.reset();
+        options.emplace(files);
+        shell.emplace(files, *options, locale, 1);
+        if (shows(world.label("any_key", shell->lang()))) press(U'x');
+    }
+    void solve(const std::string& codename) { recordSolution(session, world, codename, solution(codename), "en"); }
+
+    void press(char32_t code) { shell->key({code}); }
+    void type(const std::u32string& keys) {
+        for (const char32_t code : keys) press(code);
+    }
+    void wait(int ticks) {
+        for (int i = 0; i < ticks; ++i) shell->tick();
+    }
+    bool waitFor(const std::string& text, int ticks) {
+        for (int i = 0; i < ticks && !shows(text); ++i) wait(1);
+        return shows(text);
+    }
+    // With the arrows and the space bar, one key a round.
+    void steer(const std::string& moves) {
+        bool isBig = false;
+        for (const char letter : moves) {
+            if (std::exchange(isBig, std::isupper(letter)) != (std::isupper(letter) != 0)) press(U' ');
+            press(Key::up + static_cast<char32_t>(std::string_view("udlr").find(char(std::tolower(letter)))));
+            wait(2);
+        }
+    }
+
+    Canvas picture(Size size = {80, 24}) {
+        Canvas canvas(size.width, size.height);
+        shell->draw(canvas);
+        return canvas;
+    }
+    std::string text(Size size = {80, 24}) {
+        const Canvas canvas = picture(size);
+        std::u32string all;
+        for (int y = 0; y < size.height; ++y, all += U'\n')
+            for (int x = 0; x < size.width; ++x) all += canvas.at(x, y).letter;
+        return encode(all);
+    }
+    bool shows(const std::string& part) { return text().find(part) != std::string::npos; }
+    int movesShown() { return std::stoi(encode(decode(text()).substr(75, 5))); }
+
+    std::optional<Settings> options;
+    std::optional<Shell> shell;
+};
+
+TEST_F(ScreensTest, from_the_intro_through_the_first_level_to_the_second) {
+    options.emplace(files);
+    shell.emplace(files, *options, "C", 1);
+    EXPECT_TRUE(waitFor("intro video", 1));
+    press(U'x');
+    press(Key::down);
+    press(Key::enter);
+    EXPECT_TRUE(shows("Briefcase Message: locked")) << text();
+    press(Key::up);
+    press(Key::enter);
+    EXPECT_TRUE(waitFor("What on earth was that?", 50)) << text();
+    steer(solution("start"));
+    ASSERT_TRUE(waitFor("as good as the best known one", 100)) << text();
+    shell->key({.code = Key::right, .isRepeat = true});
+    EXPECT_TRUE(shows("Moves: 54")) << "the key that brought him out is still down";
+    press(U'x');
+    EXPECT_TRUE(shows("[◆]") && shows("Briefcase Message · Dade House")) << text();
+
+    press(Key::enter);
+    steer(solution("briefcase").substr(0, 24));
+    ASSERT_TRUE(waitFor("Good morning, agents", 200)) << text();
+    press(U'x');
+    EXPECT_TRUE(shows("Briefcase Message")) << "any key ends the film";
+
+    options.emplace(files);
+    shell.emplace(files, *options, "C", 1);
+    EXPECT_TRUE(shows("[◆]") && shows("Briefcase Message")) << "the next day: no intro, and the way is still open";
+    press(U'q');
+    EXPECT_TRUE(shell->isOver());
+}
+
+TEST_F(ScreensTest, the_keys_of_a_level) {
+    start();
+    press(Key::enter);
+    wait(24);
+    press(Key::f3);
+    EXPECT_TRUE(shows("no saved game"));
+    steer("uu");
+    press(Key::f2);
+    EXPECT_TRUE(waitFor("The game is saved.", 4));
+    steer("r");
+    wait(40);
+    EXPECT_EQ(movesShown(), 3);
+    const std::pair<char32_t, int> steps[] = {{U'-', 0}, {U'+', 3}, {Key::backspace, 0}, {Key::f3, 2}};
+    for (const auto& [code, moves] : steps) {
+        press(code);
+        wait(2);
+        EXPECT_EQ(movesShown(), moves) << int(code);
+    }
+    press(Key::f1);
+    EXPECT_TRUE(shows("Restart level - Backspace"));
+    press(U'x');
+    type({Key::f10, Key::up, Key::up, Key::enter});
+    EXPECT_TRUE(shows("[◆]")) << "through the menu back to the map\n" << text();
+}
+
+TEST_F(ScreensTest, the_language_comes_from_the_system_until_the_player_chooses) {
+    start("ru_RU.UTF-8");
+    EXPECT_TRUE(shows("Как всё начиналось")) << text();
+    type({Key::f10, Key::right});
+    EXPECT_TRUE(shows("Ludmenuo") && shows("Esperanto")) << text();
+    start("ru_RU.UTF-8");
+    EXPECT_TRUE(shows("Kiel ĉio komenciĝis")) << text();
+}
+
+TEST_F(ScreensTest, the_map_shows_every_level_and_leads_to_each) {
+    for (const char* codename : {"start", "briefcase", "cellar", "library"}) solve(codename);
+    start();
+    const std::u32string map = decode(text()).substr(81, 20 * 81);
+    std::map<char32_t, int> signs;
+    for (const char32_t sign : map) ++signs[sign];
+    EXPECT_EQ(signs[U'●'], 4);
+    EXPECT_EQ(signs[U'◆'], 1);
+    EXPECT_EQ(signs[U'○'], 3);
+    EXPECT_EQ(signs[U'×'], 11) << "the wrecks have come to light, but are not built";
+    EXPECT_EQ(signs[U'?'], 61);
+
+    std::mt19937 chance(1);
+    std::set<std::u32string> captions;
+    for (int i = 0; i < 20000 && captions.size() < 80; ++i) {
+        press(Key::up + chance() % 4);
+        const Canvas canvas = picture();
+        std::u32string caption;
+        for (int x = 0; x < 80; ++x) caption += canvas.at(x, 21).letter;
+        captions.insert(caption);
+    }
+    EXPECT_EQ(captions.size(), 80u);
+}
+
+TEST_F(ScreensTest, the_map_and_the_help_fit_in_every_language) {
+    for (const std::string& lang : readChoices(stage, LANGUAGE_LIST)) {
+        start(lang);
+        for (const char* key : {"play", "quit", "solved", "unbuilt"})
+            EXPECT_TRUE(shows(world.label(key, lang))) << lang << '\n' << text();
+        EXPECT_TRUE(shows("Mardelle  ")) << text();
+        for (const World::Node& node : world.nodes()) {
+            const World::Title title = world.title(node.codename, lang);
+            EXPECT_LE(textWidth(title.level + " · " + title.branch), 80) << title.level;
+        }
+        press(Key::f1);
+        for (const std::string& line : wrap(world.label("help", lang) + world.label("more_help", lang), 1000))
+            EXPECT_TRUE(shows(line)) << text();
+    }
+}
+
+TEST_F(ScreensTest, the_game_waits_while_the_window_is_too_small) {
+    start();
+    press(Key::enter);
+    const std::string before = text();
+    EXPECT_NE(text({60, 20}).find("too small: it needs 80 columns and 24 lines"), std::string::npos);
+    wait(50);
+    EXPECT_EQ(text(), before);
+    text({1, 1});
+}
+
+TEST_F(ScreensTest, the_console_answers) {
+    solve("start");
+    start();
+    type(U": score()\n");
+    EXPECT_TRUE(shows("Steps: 54/54 (loss: 0%)")) << text();
+    type(U"rm -rf é\n");
+    EXPECT_TRUE(shows("no such command: rm -rf é")) << text();
+    type(U"hf()\n");
+    EXPECT_TRUE(shows("</html>"));
+    for (int i = 0; i < 30; ++i) press(Key::pageUp);
+    EXPECT_TRUE(shows("<!DOCTYPE html")) << text();
+}
+
+TEST_F(ScreensTest, no_run_of_keys_brings_it_down) {
+    for (const std::string& codename : builtLevels(world)) solve(codename);
+    std::mt19937 chance(3);
+    const std::u32string letters = U" \n\n\t\x1b-+:i";
+    start();
+    for (int i = 0; i < 4000; ++i) {
+        const char32_t code = chance() % 3 ? Key::up + chance() % (Key::other - Key::up + 1)
+                                           : letters[chance() % letters.size()];
+        shell->key({code, chance() % 9 == 0, chance() % 9 == 0, int(chance() % 100), int(chance() % 40)});
+        wait(int(chance() % 4));
+        picture({80 + int(chance() % 20), 24 + int(chance() % 16)});
+        for (const std::string& line : shell->consoleLines())
+            ASSERT_TRUE(line.starts_with("DEBUG:") || line.starts_with(">") || line.starts_with("There is no such"))
+                << line;
+        if (shell->isOver()) start();
+    }
+}
+
+TEST(CanvasTest, texts_are_measured_in_letters_and_cannot_command_the_terminal) {
+    EXPECT_EQ(wrap("один два три\n\nĉĉĉĉĉĉĉĉĉĉ", 8),
+              (std::vector<std::string>{"один два", "три", "", "ĉĉĉĉĉĉĉĉ", "ĉĉ"}));
+    EXPECT_EQ(shorten("Библиотека", 5), "Библ…");
+    EXPECT_EQ(encode(decode("aé€🐟")), "aé€🐟");
+    EXPECT_EQ(decode("a\xFF\x80z\xE2\x82"), U"a?z?");
+    Canvas canvas(3, 1);
+    canvas.write(-1, 0, "a\x1b[2J", colour::white);
+    EXPECT_EQ(canvas.at(0, 0).letter, U' ');
+}
+
+constexpr const char* YARD = "\n#########\n#.......#\n#...#...#\n#sss#...#\n#########\n#BBBBa..#\n#########\n";
+
+TEST_F(GameTest, a_click_leads_round_things_or_shoves_them) {
+    Game game = draw(YARD);
+    Pilot pilot(game);
+    pilot.click({7, 3}, false);
+    run(game, 30);
+    EXPECT_EQ(game.moves(), "uurrrrdd");
+    pilot.click({2, 5}, false);
+    EXPECT_EQ(pilot.fish(), level->big->index);
+    for (const bool shoves : {false, true}) {
+        pilot.click({7, 5}, shoves);
+        run(game, 30);
+        EXPECT_EQ(game.moves().substr(8), shoves ? "RR" : "");
+    }
+}
+
+TEST_F(GameTest, a_held_key_stops_when_it_is_let_go_and_never_passes_to_the_other_fish) {
+    Game game = draw("\n.......sss\n..........\n.....BBBB.\n##########\n");
+    Pilot pilot(game);
+    const auto hold = [&](int cycles) {
+        for (int i = 0; i < cycles; ++i) {
+            pilot.hold(dir_left);
+            game.cycle();
+            pilot.checkActive();
+            pilot.release();
+        }
+    };
+    pilot.press(dir_left);
+    hold(6);
+    run(game, 10);
+    EXPECT_EQ(game.moves(), "lll");
+    hold(40);
+    EXPECT_EQ(game.moves(), "llllllll");
+    EXPECT_EQ(pilot.fish(), level->big->index);
+
+    level->big->setBusy(true);
+    pilot.press(dir_up);
+    level->big->setBusy(false);
+    run(game, 10);
+    EXPECT_EQ(game.moves(), "llllllll") << "a key for a busy fish is not kept for later";
+}
+
+}  // namespace
