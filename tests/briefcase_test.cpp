@@ -43,6 +43,10 @@ TEST_F(GameTest, the_demonstration_runs_as_written) {
     EXPECT_EQ(game.model_getLoc(SMALL), (Cell{17, 25}));
     EXPECT_EQ(game.model_getLoc(BIG), (Cell{16, 26}));
     EXPECT_EQ(game.attempt(), 4);
+
+    swim(game, "ruurULUUULlddddddruuuuRDDDrRDRRDDDDDDDRRRRRRRRRRRRRRRRRRRRRRRRRRRR"
+               "llddddrddddrrrrrrrrrrrrrrrrrrrrrrrrrrr");
+    EXPECT_TRUE(game.room().isSolved()) << "the room can still be finished";
 }
 
 // The move that ends it begins on the two cells that start it.

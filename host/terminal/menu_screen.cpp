@@ -25,8 +25,10 @@ MenuScreen::Entry MenuScreen::volume(const std::string& label, const std::string
         const std::string text = shell.session.settings.get(option).value_or("100");
         return static_cast<int>(std::clamp(std::strtol(text.c_str(), nullptr, 10), 0L, 100L));
     };
-    return {label, [=, this](int step) { shell.keep(option, std::to_string(std::clamp(percent() + 10 * step, 0, 100))); },
-            [=] { return std::to_string(percent()) + " %"; }};
+    const auto choose = [=, this](int step) {
+        shell.keep(option, std::to_string(std::clamp(percent() + 10 * step, 0, 100)));
+    };
+    return {label, choose, [=] { return std::to_string(percent()) + " %"; }};
 }
 
 MenuScreen::Entry MenuScreen::language(const std::string& label, const std::string& option, const std::string& list) {

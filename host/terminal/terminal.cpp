@@ -31,6 +31,15 @@ std::string localeName() {
     return "C";
 }
 
+// Many terminals go by one of these plain names, which promise eight colours, although they have 256.
+SCREEN* openScreen() {
+    const std::string name = std::getenv("TERM") ? std::getenv("TERM") : "";
+    SCREEN* screen = nullptr;
+    if (name == "xterm" || name == "screen" || name == "tmux")
+        screen = newterm((name + "-256color").c_str(), stdout, stdin);
+    return screen ? screen : newterm(nullptr, stdout, stdin);
+}
+
 // Of the eight colours that every terminal has: red, green and blue count when they are near the strongest.
 int basicColour(Colour colour) {
     const int strongest = std::max({colour.red, colour.green, colour.blue});
@@ -51,13 +60,13 @@ int colourNumber(Colour colour) {
     return COLORS == 256 ? paletteColour(colour) : basicColour(colour);
 }
 
+// The press and the release of a quick click come as one key, the release on top.
 Key clickKey() {
-    MEVENT event{};
-    if (getmouse(&event) != OK) return {.code = 0};
-    const char32_t button = event.bstate & BUTTON1_PRESSED   ? char32_t{Key::leftClick}
-                            : event.bstate & BUTTON3_PRESSED ? char32_t{Key::rightClick}
-                                                             : 0;
-    return {.code = button, .x = event.x, .y = event.y};
+    for (MEVENT event{}; getmouse(&event) == OK;) {
+        if (event.bstate & BUTTON1_PRESSED) return {.code = Key::leftClick, .x = event.x, .y = event.y};
+        if (event.bstate & BUTTON3_PRESSED) return {.code = Key::rightClick, .x = event.x, .y = event.y};
+    }
+    return {.code = 0};
 }
 
 // Its code is 0 for what is no key at all, such as a window that has changed its size.
@@ -85,7 +94,7 @@ class Terminal {
             throw std::runtime_error("The game needs a terminal. `./play help` tells what can be done without one.");
         std::setlocale(LC_CTYPE, "");
         if (std::string_view(nl_langinfo(CODESET)) != "UTF-8") std::setlocale(LC_CTYPE, "C.UTF-8");
-        screen = newterm(nullptr, stdout, stdin);
+        screen = openScreen();
         if (!screen) throw std::runtime_error("This terminal is unknown: TERM must name one, such as xterm-256color.");
         if (!has_colors()) {
             giveBack();
