@@ -334,7 +334,7 @@ void Game::level_newDemo(const std::string& script) {
 void Game::level_createRoom(int width, int height, const std::string& picture) {
     note("level_createRoom", width, height, picture);
     now.room = Room(width, height);
-    now.background = picture;
+    now.background = now.firstBackground = picture;
 }
 
 void Game::game_setRoomWaves(double amplitude, double period, double speed) {
@@ -352,6 +352,16 @@ int Game::game_addModel(const std::string& kind, int x, int y, const std::string
     note("game_addModel", kind, x, y, shape);
     now.pictures.emplace_back();
     return now.room.add(known->second, x, y, shape);
+}
+
+void Game::game_addDecor(const std::string& kind, int model1, int model2, int x1, int y1, int x2, int y2) {
+    if (kind != "rope") throw ScriptError("there is no kind of decoration called " + kind);
+    const auto end = [&](int model, double x, double y) {
+        if (model < 0 || model >= std::ssize(now.pictures)) throw ScriptError("a rope needs a model at each end");
+        return Rope::End{model, {x, y}};
+    };
+    note("game_addDecor", kind, model1, model2, x1, y1, x2, y2);
+    now.ropes.push_back({end(model1, x1, y1), end(model2, x2, y2)});
 }
 
 void Game::model_addAnim(int model, const std::string& anim, const std::string& picture, std::optional<int> lookDir) {
@@ -384,6 +394,11 @@ void Game::model_useSpecialAnim(int model, std::string_view anim, int phase) {
 void Game::model_setEffect(int model, std::string_view effect) {
     note("model_setEffect", model, effect);
     now.pictures.at(static_cast<size_t>(model)).effect = effect;
+}
+
+void Game::model_setViewShift(int model, int x, int y) {
+    if (picture(model).shift != Cell{x, y}) note("model_setViewShift", model, x, y);
+    now.pictures.at(static_cast<size_t>(model)).shift = {x, y};
 }
 
 std::string_view Game::model_getAction(int model) {
@@ -461,4 +476,19 @@ void Game::model_change_setExtraParams(int model, const Value& params) {
 void Game::game_changeBg(const std::string& picture) {
     if (picture != now.background) note("game_changeBg", picture);
     now.background = picture;
+}
+
+void Game::game_setScreenShift(double x, double y) {
+    if (now.screenShift != Pixels{x, y}) note("game_setScreenShift", x, y);
+    now.screenShift = {x, y};
+}
+
+void Game::game_setFastFalling(bool fast) {
+    if (fast != now.fallsFast) note("game_setFastFalling", fast);
+    now.fallsFast = fast;
+}
+
+void Game::game_checkActive() {
+    note("game_checkActive");
+    now.wantsActiveCheck = true;
 }

@@ -58,12 +58,30 @@ class Game : public Stage {
     struct Picture {
         std::string anim, head, effect;
         int phase = 0, headPhase = 0;
+        Cell shift{0, 0};  // drawn so many cells off its place
     };
     const Picture& picture(int model) const { return now.pictures.at(static_cast<size_t>(model)); }
+    struct Pixels {  // CELL_PIXELS to a cell
+        double x = 0, y = 0;
+        bool operator==(const Pixels&) const = default;
+    };
+    struct Rope {
+        struct End {
+            int model;
+            Pixels at;  // from the top left corner of the model
+        } from, to;
+    };
+    const std::vector<Rope>& ropes() const { return now.ropes; }
+    Pixels screenShift() const { return now.screenShift; }
+    const std::string& background() const { return now.background; }
+    bool isBackgroundChanged() const { return now.background != now.firstBackground; }
+    // True once after the level has asked that the player be given a fish that is free.
+    bool takeActiveCheck() { return std::exchange(now.wantsActiveCheck, false); }
 
     void level_createRoom(int width, int height, const std::string& picture) override;
     void game_setRoomWaves(double amplitude, double period, double speed) override;
     int game_addModel(const std::string& kind, int x, int y, const std::string& shape) override;
+    void game_addDecor(const std::string& kind, int model1, int model2, int x1, int y1, int x2, int y2) override;
     bool model_equals(int model, int x, int y) override { return now.room.at(x, y) == model; }
     void model_addAnim(int model, const std::string& anim, const std::string& picture,
                        std::optional<int> lookDir) override;
@@ -71,6 +89,8 @@ class Game : public Stage {
     void model_setAnim(int model, std::string_view anim, int phase) override;
     void model_useSpecialAnim(int model, std::string_view anim, int phase) override;
     void model_setEffect(int model, std::string_view effect) override;
+    void model_setViewShift(int model, int x, int y) override;
+    Cell model_getViewShift(int model) override { return picture(model).shift; }
     Cell model_getLoc(int model) override { return {now.room.body(model).x, now.room.body(model).y}; }
     std::string_view model_getAction(int model) override;
     std::string_view model_getState(int model) override;
@@ -92,6 +112,9 @@ class Game : public Stage {
     void game_killPlan() override;
     std::string game_getBg() override { return now.background; }
     void game_changeBg(const std::string& picture) override;
+    void game_setScreenShift(double x, double y) override;
+    void game_setFastFalling(bool fast) override;
+    void game_checkActive() override;
     bool level_isNewRound() override { return now.roundCycle == 0; }
     int level_getRestartCounter() override { return attempts; }
     bool level_isSolved() override { return now.room.isSolved(); }
@@ -113,8 +136,11 @@ class Game : public Stage {
     struct Attempt {
         Room room;
         std::unique_ptr<Level> level;
-        std::string moves, background, wantedDemo;
+        std::string moves, background, firstBackground, wantedDemo;
         std::vector<Picture> pictures;
+        std::vector<Rope> ropes;
+        Pixels screenShift;
+        bool fallsFast = false, wantsActiveCheck = false;
         std::set<int> busyByPlan;  // freed when the plan is dropped, since nothing else would free them
         int cycles = 0;
         int roundCycle = ROUND_CYCLES - 1;

@@ -10,7 +10,7 @@ Pilot::Pilot(Game& game) : game(game) {
 char Pilot::letter(int dir) const { return dir == dir_no ? '\0' : (steersBig ? "UDLR" : "udlr")[dir - dir_up]; }
 
 void Pilot::switchFish() {
-    const int other = game.fishOf(steersBig ? 'u' : 'U');
+    const int other = otherFish();
     if (!game.room().body(other).isReady()) return;
     stop();
     steersBig = !steersBig;
@@ -18,7 +18,9 @@ void Pilot::switchFish() {
 }
 
 void Pilot::checkActive() {
-    if (!game.room().body(fish()).isReady() && !game.level_isShowing()) switchFish();
+    const Body &inHand = game.room().body(fish()), &other = game.room().body(otherFish());
+    const bool isRelieved = game.takeActiveCheck() && inHand.busy && !other.busy;
+    if (isRelieved || (!inHand.isReady() && !game.level_isShowing())) switchFish();
 }
 
 // A key for a busy fish is dropped: carried out a minute later, it would come as a nasty surprise.

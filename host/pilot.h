@@ -21,10 +21,11 @@ class Pilot {
     void click(Cell cell, bool shoves);
     // Forgets key and click, as after an undo.
     void stop();
-    // After each cycle: when the fish in hand is gone or dead, the other one takes over.
+    // After each cycle: when the fish in hand is gone or dead, or busy and the level says so, the other takes over.
     void checkActive();
 
   private:
+    int otherFish() const { return game.fishOf(steersBig ? 'u' : 'U'); }
     char letter(int dir) const;
     char nextMove();
     int shoveDir() const;

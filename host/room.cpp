@@ -142,9 +142,9 @@ void Room::harm() {
                 const bool touches = held.touches[i] & fish.mark;
                 const bool bearsSteelAlone =
                     body.kind == Kind::heavy && fish.kind == Kind::smallFish && held.byFish[i] == fish.mark;
-                // A fish may push what it carries, and a load may settle; lifting harms nobody.
+                // The other fish may help to hold what is pushed, and a load may settle; lifting harms nobody.
                 const bool cameFromTheSide =
-                    (body.dir == dir_left || body.dir == dir_right) && touches && fish.mark != mover;
+                    (body.dir == dir_left || body.dir == dir_right) && touches && held.byFish[i] == held.touches[i];
                 const bool cameDown = body.dir == dir_down && (touches || !(body.load & fish.mark));
                 if (bearsSteelAlone || cameFromTheSide || cameDown) killed |= fish.mark;
             }
@@ -162,7 +162,6 @@ void Room::harm() {
 void Room::letFall() {
     const Support held = support();
     settled = true;
-    mover = 0;
     for (size_t i = 0; i < models.size(); ++i) {
         Body& body = models[i];
         if (body.leaving) {
@@ -212,7 +211,6 @@ bool Room::move(int fish, int dir) {
     for (size_t i = 0; i < models.size(); ++i) models[i].load = held.onSolid[i] ? 0 : held.byFish[i];
     for (const int i : pushed) edit(i).dir = dir;
     edit(fish).pushing = pushed.size() > 1;
-    mover = body(fish).mark;
     settled = false;
     return true;
 }

@@ -90,5 +90,4 @@ class Room {
     std::vector<Body> models;
     std::vector<int> grid;  // the model in each cell
     bool settled = false;   // nothing has changed since everything was found to rest
-    unsigned mover = 0;     // the mark of the fish that moves in this round
 };

@@ -43,6 +43,7 @@ class Stage : public Host {
     void sound_addSound(const std::string& name, const std::string& file) override;
     void sound_playSound(const std::string& name, int volume) override;
     void sound_playMusic(const std::string& file) override;
+    void sound_stopMusic() override { note("sound_stopMusic"); }
 
     void game_planAction(Action action) override;
     bool game_isPlanning() override { return !plan.isEmpty(); }

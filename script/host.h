@@ -19,6 +19,8 @@ struct Cell {
     bool operator==(const Cell&) const = default;
 };
 
+constexpr int CELL_PIXELS = 15;
+
 class Host {
   public:
     virtual ~Host() = default;
@@ -32,6 +34,12 @@ class Host {
     }
     virtual int game_addModel(const std::string& /*kind*/, int /*x*/, int /*y*/, const std::string& /*shape*/) {
         absent("game_addModel");
+    }
+    // A "rope" between a point of one model and a point of another, in pixels from their top left corners.
+    // It is only drawn: it holds nothing.
+    virtual void game_addDecor(const std::string& /*kind*/, int /*model1*/, int /*model2*/, int /*x1*/, int /*y1*/,
+                               int /*x2*/, int /*y2*/) {
+        absent("game_addDecor");
     }
     // Whether a cell belongs to a model; index -1 asks for empty water.
     virtual bool model_equals(int /*model*/, int /*x*/, int /*y*/) { absent("model_equals"); }
@@ -49,6 +57,9 @@ class Host {
         absent("model_useSpecialAnim");
     }
     virtual void model_setEffect(int /*model*/, std::string_view /*effect*/) { absent("model_setEffect"); }
+    // The model is drawn so many cells right of and below its place; the cells that it fills stay.
+    virtual void model_setViewShift(int /*model*/, int /*x*/, int /*y*/) { absent("model_setViewShift"); }
+    virtual Cell model_getViewShift(int /*model*/) { absent("model_getViewShift"); }
 
     // State of a model
     virtual Cell model_getLoc(int /*model*/) { absent("model_getLoc"); }
@@ -94,6 +105,7 @@ class Host {
     virtual void sound_addSound(const std::string& /*name*/, const std::string& /*file*/) { absent("sound_addSound"); }
     virtual void sound_playSound(const std::string& /*name*/, int /*volume*/) { absent("sound_playSound"); }
     virtual void sound_playMusic(const std::string& /*file*/) { absent("sound_playMusic"); }
+    virtual void sound_stopMusic() { absent("sound_stopMusic"); }
 
     // The game and its plan queue
     virtual int game_getCycles() { absent("game_getCycles"); }
@@ -102,6 +114,12 @@ class Host {
     virtual void game_killPlan() { absent("game_killPlan"); }
     virtual std::string game_getBg() { absent("game_getBg"); }
     virtual void game_changeBg(const std::string& /*picture*/) { absent("game_changeBg"); }
+    // The whole room is drawn so many pixels right of and below its place.
+    virtual void game_setScreenShift(double /*x*/, double /*y*/) { absent("game_setScreenShift"); }
+    // Things fall more quickly, with the same outcome.
+    virtual void game_setFastFalling(bool /*fast*/) { absent("game_setFastFalling"); }
+    // If the fish that the player steers is busy, a free one takes its place.
+    virtual void game_checkActive() { absent("game_checkActive"); }
 
     // The level, its show queue, and what the player could do with a key
     virtual bool level_isNewRound() { absent("level_isNewRound"); }

@@ -36,7 +36,8 @@ TEST_F(GameTest, the_demonstration_runs_as_written) {
         ASSERT_LT(game.cycles(), 5000);
     }
     const std::map<std::string, std::string> expected = {
-        {"help5", "big"}, {"help6", "small"}, {"help9", "big"}, {"help12", "big"}, {"help13", "small"}};
+        {"help5", "big"}, {"help6", "small"}, {"help9", "big"},
+        {"help10", "small"}, {"help12", "big"}, {"help13", "small"}};
     EXPECT_EQ(deaths, expected);
     EXPECT_EQ(line, "help23");
     EXPECT_EQ(game.scriptErrors(), 0) << console.back();

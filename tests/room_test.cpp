@@ -52,8 +52,12 @@ INSTANTIATE_TEST_SUITE_P(
         Case{"pushing_along_the_others_back_kills", "\nBBBBaa.\n####sss\n#######\n", "R",
              "\n.BBBB..\n####.aa\n#######\n"},
         Case{"a_wall_that_helps_to_hold_saves", "\nBBBBaaa.\n####sss#\n", "R", "\n.BBBBaaa\n####sss#\n"},
-        Case{"a_fish_pushes_its_own_load", "\naaaa..\nsssa..\n......\n######\n", "r",
-             "\n.aaaa.\n.sssa.\n......\n######\n"}),
+        Case{"pushing_its_own_load_kills", "\naaaa..\nsssa..\n......\n######\n", "r",
+             "\n......\n.aaaa.\n....a.\n######\n"},
+        Case{"the_other_fish_helps_to_hold_through_a_thing", "\naaaaaaa..\nsssa.bbb.\n.....BBBB\n#########\n", "r",
+             "\n.aaaaaaa.\n.sssabbb.\n.....BBBB\n#########\n"},
+        Case{"on_top_of_a_load_things_may_be_pushed", "\nsssa..\n..bbbb\n..BBBB\n######\n", "r",
+             "\n.sssa.\n..bbbb\n..BBBB\n######\n"}),
     [](const auto& info) { return std::string(info.param.name); });
 
 TEST_F(GameTest, a_fish_is_gone_once_half_of_it_lies_past_the_edge) {

@@ -31,6 +31,8 @@ class Model {
     void setAnim(std::string_view anim, int phase) { host.model_setAnim(index, anim, phase); }
     void useSpecialAnim(std::string_view anim, int phase);
     void setEffect(std::string_view effect) { host.model_setEffect(index, effect); }
+    void setViewShift(int x, int y) { host.model_setViewShift(index, x, y); }
+    Cell getViewShift() const { return host.model_getViewShift(index); }
     Cell getLoc() const { return host.model_getLoc(index); }
     std::string_view getAction() const { return host.model_getAction(index); }
     std::string_view getState() const { return host.model_getState(index); }
