@@ -91,6 +91,14 @@ struct DrawnLevel : Level {
     }
 };
 
+// Every folder that the build has found, whether or not the world map knows it yet.
+inline std::vector<std::string> levelFolders() {
+    std::vector<std::string> levels;
+    for (const auto& [path, file] : script::levelFiles())
+        levels.push_back(std::filesystem::path(path).parent_path().filename());
+    return levels;
+}
+
 class GameTest : public testing::Test {
   protected:
     GameTest()

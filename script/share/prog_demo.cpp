@@ -1,9 +1,19 @@
 #include "script/share/prog_demo.h"
 
+#include "script/share/level_dialog.h"
+
 static constexpr int NARRATOR = 1;  // no model has this voice
 static const char* const FILLER = "dlg-x-SPACE";
 
-Poster::Poster(Host& host) : host(host) {
+Poster::Poster(Host& host) : host(host) { prog_demo(); }
+
+Poster::Poster(Host& host, const std::string& codename) : host(host) {
+    DialogLoader(host, codename).dialogLoad("script/" + codename + "/demo_");
+    prog_demo();
+    host.demo_display("images/" + codename + "/poster.jpg", 0, 0);
+}
+
+void Poster::prog_demo() {
     host.dialog_addDialog(FILLER, "en", "", "font_poster", " ");
     host.dialog_addFont("font_poster", 255, 255, 255);
     host.dialog_addFont("font_orange", 255, 204, 0);

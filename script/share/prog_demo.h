@@ -7,6 +7,8 @@ class Poster {
   public:
     // Registers the filler line and the fonts of posters.
     explicit Poster(Host& host);
+    // The poster of a level: also loads its demo_dialogs and shows its picture.
+    Poster(Host& host, const std::string& codename);
 
     void planDelay(int delay);
     void planTalk(const std::string& dialogName);
@@ -14,5 +16,7 @@ class Poster {
     void planStop();   // the poster stays until the player leaves it
 
   private:
+    void prog_demo();
+
     Host& host;
 };

@@ -1,0 +1,214 @@
+// Every level's lines, held against its code and against their translations.
+#include <set>
+#include <sstream>
+
+#include "tests/fixture.h"
+
+namespace {
+
+namespace fs = std::filesystem;
+
+// A text in quotes in a level's code, and where it stands.
+struct Literal {
+    std::string text;
+    std::string call;       // the function that it is handed to, looking through oneOf
+    bool isStem = false;    // something is added to it at run time
+    bool isTail = false;    // it is added to something
+    bool isShared = false;  // it stands in code that other levels use too
+};
+
+// Reads just enough of C++ to find the literals and the calls around them.
+class Scanner {
+  public:
+    explicit Scanner(std::string code) : code(std::move(code)) {}
+
+    std::vector<Literal> literals() {
+        while (at < code.size()) step();
+        return found;
+    }
+    std::vector<std::string> includes;
+
+  private:
+    bool sees(std::string_view text) const { return code.compare(at, text.size(), text) == 0; }
+    void skipPast(std::string_view end) { at = std::min(code.find(end, at), code.size()) + end.size(); }
+    static bool isWordLetter(char c) { return std::isalnum(static_cast<unsigned char>(c)) || c == '_'; }
+
+    void step() {
+        if (sees("//")) return skipPast("\n");
+        if (sees("/*")) return skipPast("*/");
+        if (sees("R\"(")) return readScript();
+        if (sees("'\"'") || sees("'('") || sees("')'") || sees("'{'") || sees("'}'")) return void(at += 3);
+        if (sees("\"")) return readLiteral();
+        if (isWordLetter(code[at])) {
+            for (last.clear(); at < code.size() && isWordLetter(code[at]); ++at) last += code[at];
+            return;
+        }
+        const char sign = code[at++];
+        if (sign == '(') open.push_back(last);
+        if (sign == '{') open.push_back(last == "(" ? "{" : "a block");
+        if ((sign == ')' || sign == '}') && !open.empty()) open.pop_back();
+        if (!std::isspace(static_cast<unsigned char>(sign))) last = sign;
+    }
+
+    // In a raw text, such as the schedule of a film, every word may be an id.
+    void readScript() {
+        const size_t from = at + 3;
+        skipPast(")\"");
+        std::istringstream words(code.substr(from, at - 2 - from));
+        for (std::string word; words >> word;) found.push_back({word.substr(0, word.find(':'))});
+    }
+
+    void readLiteral() {
+        Literal literal{.isTail = last == "+"};
+        for (++at; at < code.size() && code[at] != '"'; ++at) literal.text += code[code[at] == '\\' ? ++at : at];
+        const char next = code[std::min(code.find_first_not_of(" \n)", ++at), code.size())];
+        literal.isStem = next == '+' || (!open.empty() && open.back() == "oneOf");
+        for (auto call = open.rbegin(); call != open.rend() && literal.call.empty(); ++call)
+            if (*call != "oneOf" && *call != "{" && *call != "string") literal.call = *call;
+        if (last == "include")
+            includes.push_back(literal.text);
+        else
+            found.push_back(literal);
+        last = "\"";
+    }
+
+    std::string code, last;
+    size_t at = 0;
+    std::vector<std::string> open;
+    std::vector<Literal> found;
+};
+
+struct Line {
+    std::string font, english;
+    std::optional<std::string> text;
+};
+using Lines = std::map<std::string, Line>;
+
+class LinesTest : public GameTest, public testing::WithParamInterface<std::string> {
+  protected:
+    LinesTest() {
+        Calls kinds;
+        for (const char* kind : {"unspoken", "unwritten", "borrowed", "alike"})
+            kinds[kind] = [this, kind](const Args& row) {
+                for (size_t i = 1; i < row.size() && row.text(0) == GetParam(); ++i)
+                    exceptions[kind].insert(row.text(i));
+            };
+        stage.file_include("tests/line_exceptions.txt", kinds);
+    }
+    bool isMeant(const char* kind, const std::string& id) { return exceptions[kind].contains(id); }
+
+    // The files of the level's folder whose names end like this, from the game's folder.
+    std::vector<std::string> filesEnding(std::string_view end) const {
+        std::vector<std::string> paths;
+        for (const auto& entry : fs::directory_iterator(fs::path(GAME_FOLDER) / "script" / GetParam()))
+            if (const std::string name = entry.path().filename(); name.ends_with(end))
+                paths.push_back("script/" + GetParam() + "/" + name);
+        return paths;
+    }
+
+    Lines read(const std::string& path) {
+        Lines lines;
+        Line* opened = nullptr;
+        const auto dialogId = [&](const Args& line) {
+            const auto given = [&](size_t i) { return i < line.size() ? line.text(i) : ""; };
+            EXPECT_FALSE(lines.contains(line.text(0))) << path << " has " << line.text(0) << " twice";
+            opened = &(lines[line.text(0)] = {given(1), given(2)});
+        };
+        const auto dialogStr = [&](const Args& line) {
+            ASSERT_TRUE(opened) << path;
+            opened->text = line.text(0);
+        };
+        stage.file_include(path, {{"dialogId", dialogId}, {"dialogStr", dialogStr}});
+        return lines;
+    }
+
+    // Those of the level's own code, and of what it includes from script/share/.
+    std::vector<Literal> literals() {
+        std::vector<std::string> paths = filesEnding(".cpp");
+        std::ranges::copy(filesEnding(".h"), std::back_inserter(paths));
+        const size_t own = paths.size();
+        std::vector<Literal> all;
+        for (size_t i = 0; i < paths.size(); ++i) {
+            Scanner scanner(files.read(paths[i]).value_or(""));
+            for (Literal literal : scanner.literals()) {
+                literal.isShared = i >= own;
+                all.push_back(literal);
+            }
+            for (const std::string& header : scanner.includes)
+                if (header.starts_with("script/share/") && !std::ranges::count(paths, header))
+                    paths.insert(paths.end(), {header, fs::path(header).replace_extension(".cpp")});
+        }
+        return all;
+    }
+
+    std::map<std::string, std::set<std::string>> exceptions;
+};
+
+// "zr-m-komu" belongs to the family "zr-"; an id without a hyphen to none.
+std::string family(const std::string& id) { return id.substr(0, id.find('-') + 1); }
+
+bool names(const Literal& literal, const std::string& id) {
+    const std::string text = literal.text.substr(0, literal.text.find('@'));
+    if (text.empty() || !id.starts_with(text)) return false;
+    const bool isNumbered = id.find_first_not_of("0123456789", text.size()) == std::string::npos;
+    return isNumbered || text.ends_with('-') || (literal.isStem && text == literal.text);
+}
+
+TEST_P(LinesTest, fit_the_code) {
+    Lines lines;
+    for (const std::string& path : filesEnding("dialogs_en.txt")) lines.merge(read(path));
+    std::set<std::string> families, used;
+    for (const auto& [id, line] : lines) families.insert(family(id));
+    families.erase("");
+    const std::set<std::string> speaking = {"addm", "addv", "talk", "planDialog", "planTalk", "model_talk"};
+    const std::map<std::string, std::string> fonts = {{"addm", "font_small"}, {"addv", "font_big"}};
+
+    for (const Literal& literal : literals()) {
+        bool exists = false;
+        for (const auto& [id, line] : lines) {
+            if (!names(literal, id)) continue;
+            exists = true;
+            used.insert(id);
+            const auto font = fonts.find(literal.call);
+            if (font != fonts.end() && !line.font.empty() && line.font != font->second && !isMeant("borrowed", id))
+                ADD_FAILURE() << id << " has " << line.font << " and is spoken with " << literal.call;
+        }
+        const bool isPicture = literal.text.find('.') != std::string::npos;
+        const bool isId = speaking.contains(literal.call) || (families.contains(family(literal.text)) && !isPicture);
+        if (isId && !exists && !literal.isTail && !literal.isShared && !isMeant("unwritten", literal.text))
+            ADD_FAILURE() << "there is no line " << literal.text;
+    }
+    for (const auto& [id, line] : lines)
+        if (!used.contains(id) && !isMeant("unspoken", id)) ADD_FAILURE() << id << " is never spoken";
+    for (const char* kind : {"unspoken", "borrowed", "alike"})
+        for (const std::string& id : exceptions[kind]) EXPECT_TRUE(lines.contains(id)) << kind << " names " << id;
+    EXPECT_EQ(console, std::vector<std::string>{});
+}
+
+// A single word, such as a name or a cry, may well be the same in two languages.
+bool hasWords(const std::string& text) { return std::ranges::count(text, ' ') > 0 && text.size() > 10; }
+
+TEST_P(LinesTest, are_translated) {
+    for (const std::string& path : filesEnding(".txt")) {
+        const size_t at = path.rfind("dialogs_");
+        if (at == std::string::npos || path.ends_with("_en.txt")) continue;
+        const Lines english = read(path.substr(0, at) + "dialogs_en.txt");
+        for (const auto& [id, line] : read(path)) {
+            SCOPED_TRACE(path + ": " + id);
+            const auto prime = english.find(id);
+            ASSERT_NE(prime, english.end()) << "English has no such line";
+            EXPECT_EQ(line.font, prime->second.font);
+            EXPECT_EQ(line.english, prime->second.english);
+            const std::string text = line.text.value_or("");
+            if (text.empty()) continue;
+            EXPECT_FALSE(text == line.english && hasWords(text) && !isMeant("alike", id)) << "left in English";
+            EXPECT_EQ(text.find("%1") == std::string::npos, line.english.find("%1") == std::string::npos);
+        }
+    }
+    EXPECT_EQ(console, std::vector<std::string>{});
+}
+
+INSTANTIATE_TEST_SUITE_P(All, LinesTest, testing::ValuesIn(levelFolders()),
+                         [](const auto& info) { return info.param; });
+
+}  // namespace

@@ -1,0 +1,70 @@
+// Tests of one level. A suite named <codename>_level plays that level:
+//
+//     using reef_level = Scenes;
+//     TEST_F(reef_level, remarks) { expectScenes({{.places = {{6, 3, 10}}, .lines = {he("uts-v-konecne")}}}); }
+#pragma once
+
+#include "tests/fixture.h"
+
+// A line and who speaks it: a model's index, a channel, or one of the fish.
+struct Said {
+    static constexpr int SHE = -100, HE = -200;
+    int actor;
+    std::string line;  // its id, or how that begins
+};
+inline Said she(std::string line) { return {Said::SHE, std::move(line)}; }
+inline Said he(std::string line) { return {Said::HE, std::move(line)}; }
+inline Said by(int actor, std::string line) { return {actor, std::move(line)}; }
+
+struct Place {
+    int model, x, y;
+};
+
+// The moves are made; then, once the talk so far is over, things are put in their places; then the game runs on.
+// With places, only what is said from then on counts.
+struct Scene {
+    int attempt = 1;
+    unsigned seed = 7;
+    std::string moves;
+    std::vector<Place> places;
+    int cycles = 600;                // at most, unless something is `never` to be said
+    std::vector<Said> lines;         // in this order; others may come between
+    std::vector<std::string> never;  // ids, or how they begin
+};
+
+class Scenes : public GameTest {
+  protected:
+    Scenes();
+
+    Game open(unsigned seed = 7, int attempt = 1);
+    // The first moves of the level's way out, or all.
+    std::string wayOut(size_t moves = std::string::npos) { return solution(codename).substr(0, moves); }
+    // A model of the attempt that is running, and one of its fields.
+    Model* model(int index) { return &*running->getModelsTable()[index]; }
+    Value& field(int index, const std::string& name) { return model(index)->field(name); }
+
+    // Run the game until something comes about. False when it has not after so many cycles.
+    static bool runUntil(Game& game, const std::function<bool()>& isDone, int cycles = 3000);
+    bool runUntilSaid(Game& game, const std::string& line, int cycles = 3000);
+    static bool runUntilQuiet(Game& game, int cycles = 3000);
+
+    static void undo(Game& game);
+    static void save(Game& game);
+
+    // What was said since `calls` was last cleared, and how often a line that begins like this was among it.
+    std::vector<Said> said() const;
+    int timesSaid(const std::string& line) const;
+
+    void expectScenes(const std::vector<Scene>& scenes);
+    // For a scene that is sure to come, and comes only once: a game saved after it does not bring its first line
+    // again, and an undo to before it does. Without moves of its own, it begins with the first of the way out.
+    void expectRemembered(Scene scene);
+
+    std::string codename;
+    Level* running = nullptr;
+
+  private:
+    void arrange(Game& game, const Scene& scene);
+    void expectLines(Game& game, const Scene& scene);
+    bool fits(const Said& heard, const Said& wanted) const;
+};
