@@ -1,4 +1,6 @@
 // The levels of Ship Wrecks.
+#include <array>
+
 #include "tests/scenes.h"
 
 namespace {
@@ -83,6 +85,123 @@ TEST_F(submarine_level, the_periscope_moves_without_a_jump_and_comes_back_to_res
 // ---- party1
 
 using party1_level = Scenes;
+
+TEST_F(party1_level, remarks) {
+    expectScenes({
+        {.cycles = 12000,
+         .lines = {she("pt1-m-parnicek"), he("pt1-v-predtucha"), she("pt1-m-predtucha"), she("pt1-m-kostlivec"),
+                   she("pt1-m-vylezt"), he("pt1-v-pryc")}},
+        {.places = {{10, 36, 27}}, .lines = {he("pt1-v-valec"), she("pt1-m-nemuzu")}},
+        {.places = {{10, 35, 27}}, .never = {"pt1-v-valec"}},
+        {.attempt = 6, .cycles = 3000, .never = {"pt1-m-parnicek", "pt1-v-predtucha", "pt1-m-kostlivec"}},
+        {.attempt = 6, .places = {{10, 36, 27}}, .never = {"pt1-v-valec"}},
+    });
+}
+
+TEST_F(party1_level, the_glass_under_the_steel_is_remembered) {
+    expectRemembered({.places = {{10, 36, 27}}, .lines = {he("pt1-v-valec")}});
+}
+
+TEST_F(party1_level, he_warns_against_spilling_when_a_glass_slides) {
+    for (unsigned seed = 0; seed < 20 && timesSaid("pt1-v-pozor") == 0; ++seed) {
+        Game game = open(seed);
+        run(game, 600);
+        EXPECT_EQ(timesSaid("pt1-v-pozor"), 0);
+        swim(game, wayOut(150));
+    }
+    EXPECT_EQ(timesSaid("pt1-v-pozor"), 1);
+}
+
+TEST_F(party1_level, nobody_shows_up_before_the_foreboding) {
+    for (unsigned seed = 0; seed < 5; ++seed) {
+        Game game = open(seed);
+        const auto someoneShows = [&] {
+            return std::ranges::any_of(std::array{5, 6, 7, 8}, [&](int i) { return field(i, "cinnost") != 0; });
+        };
+        calls.clear();
+        ASSERT_TRUE(runUntil(game, someoneShows));
+        EXPECT_EQ(timesSaid("pt1-m-predtucha"), 1);
+    }
+}
+
+TEST_F(party1_level, the_walkers_show_their_pictures_in_one_window_after_the_other) {
+    using Run = std::vector<int>;
+    const auto phases = [](std::initializer_list<std::array<int, 3>> pieces) {  // first, last, cycles each
+        Run run;
+        for (const auto& [first, last, cycles] : pieces)
+            for (int phase = first; phase <= last; ++phase) run.insert(run.end(), cycles, phase);
+        return run;
+    };
+    constexpr int LADY = 6, CAPTAIN = 7, SAILOR = 8;
+    const std::map<int, std::set<Run>> wanted = {
+        {LADY, {phases({{0, 14, 4}}), phases({{0, 5, 4}, {6, 6, 8}, {15, 15, 4}, {6, 6, 3}, {7, 14, 4}})}},
+        {CAPTAIN,
+         {phases({{0, 14, 3}}),
+          phases({{0, 7, 3}, {15, 18, 1}, {18, 18, 1}, {17, 17, 1}, {16, 16, 1}, {15, 15, 2}, {8, 14, 3}})}},
+        {SAILOR, {phases({{0, 0, 1}, {1, 9, 2}}), phases({{10, 10, 3}, {11, 22, 4}})}}};
+    session.trace = {};
+    Game game = open(7, 6);
+    std::map<int, std::set<Run>> seen;
+    std::map<int, Run> current;
+    std::map<int, int> place;
+    for (int cycle = 0; cycle < 6000; ++cycle) {
+        game.cycle();
+        std::set<int> windows;
+        for (const int walker : {LADY, CAPTAIN, SAILOR}) {
+            const Game::Picture& picture = game.picture(walker);
+            Run& run = current[walker];
+            if (picture.effect == "invisible") {
+                if (!run.empty()) seen[walker].insert(std::exchange(run, {}));
+                continue;
+            }
+            ASSERT_TRUE(picture.shift == (Cell{0, 0}) || picture.shift == (Cell{6, 0}));
+            ASSERT_TRUE(windows.insert(picture.shift.x).second) << "two in one window";
+            if (run.empty()) {
+                const int leftOfWindow = picture.shift.x / 6;
+                const int rightwards = (picture.effect == "reverse") != (walker == CAPTAIN) ? 1 : 0;
+                EXPECT_TRUE(!place.contains(walker) || place[walker] == leftOfWindow + 1 - rightwards) << walker;
+                place[walker] = leftOfWindow + rightwards;
+            }
+            run.push_back(picture.phase);
+        }
+    }
+    EXPECT_EQ(seen, wanted);
+}
+
+TEST_F(party1_level, the_blower_goes_on_in_a_saved_game_and_frees_his_window_as_he_sinks) {
+    constexpr int BLOWER = 5;
+    Game game = open(7, 6);
+    swim(game, wayOut(1));
+    ASSERT_TRUE(runUntil(game, [&] { return field(BLOWER, "faze") == 6; }));
+    const int window = field(BLOWER, "okno");
+    save(game);
+    game.load();
+    const auto isTaken = [&] { return field(0, "globpole")[window] == 1; };
+    ASSERT_TRUE(runUntil(game, [&] { return game.picture(BLOWER).phase == 6; }, 30));
+    EXPECT_EQ(game.picture(BLOWER).shift.x, window == 1 ? 0 : 6);
+    EXPECT_TRUE(isTaken());
+    ASSERT_TRUE(runUntil(game, [&] { return !isTaken(); }));
+    for (const int phase : {4, 3, 2, 1, 0}) {
+        game.cycle();
+        EXPECT_EQ(game.picture(BLOWER).phase, phase);
+        EXPECT_NE(game.picture(BLOWER).effect, "invisible");
+    }
+    game.cycle();
+    EXPECT_EQ(game.picture(BLOWER).effect, "invisible");
+}
+
+TEST_F(party1_level, a_glass_wobbles_on_after_its_fall) {
+    constexpr int GLASS = 17;
+    Game game = open();
+    run(game, 5);
+    game.model_change_setLocation(GLASS, 2, 20);
+    ASSERT_TRUE(runUntil(game, [&] { return game.picture(GLASS).phase != 0; }, 10));
+    std::string phases;
+    for (; game.picture(GLASS).phase != 0 && phases.size() < 100; game.cycle())
+        phases += std::to_string(game.picture(GLASS).phase);
+    EXPECT_TRUE(phases.starts_with("222111222111") && phases.ends_with("222111222")) << phases;
+    EXPECT_EQ(game.picture(GLASS).phase, 0);
+}
 
 // ---- elk
 
@@ -205,6 +324,37 @@ using bathyscaph_level = Scenes;
 
 using tank_level = Scenes;
 
+TEST_F(tank_level, remarks) {
+    expectScenes({
+        {.cycles = 3500,
+         .lines = {she("sv-m-pomohli"), he("sv-v-bezsneku"), she("sv-m-utecha"), she("sv-m-tank"),
+                   he("sv-v-obojzivelny"), she("sv-m-kecy"), he("sv-v-proc"), he("sv-v-potopena"),
+                   she("sv-m-pravdepodob")}},
+        {.attempt = 2, .lines = {he("sv-v-chtel"), she("sv-m-doscasu")}, .never = {"sv-v-bezsneku", "sv-m-tank"}},
+        {.places = {{1, 2, 2}}, .lines = {she("sv-m-munice"), he("sv-v-nevim")}},
+        {.places = {{1, 2, 4}}, .never = {"sv-m-munice"}},
+    });
+}
+
+TEST_F(tank_level, the_ammunition_is_remembered) {
+    expectRemembered({.places = {{1, 2, 2}}, .lines = {she("sv-m-munice")}});
+}
+
+TEST_F(tank_level, the_ladder_is_talked_of_only_if_it_was_never_lifted) {
+    constexpr int BIG = 2, LADDER = 10;
+    for (const bool isLifted : {false, true}) {
+        Game game = open();
+        field(0, "ozebriku") = 0;
+        game.model_change_setLocation(LADDER, isLifted ? 15 : 6, isLifted ? 6 : 13);
+        run(game, 10);
+        game.model_change_setLocation(LADDER, 6, 13);
+        game.model_change_setLocation(BIG, 1, 14);
+        calls.clear();
+        run(game, 700);
+        for (const char* line : {"sv-v-zebrik", "sv-m-ven", "sv-v-ucpat"}) EXPECT_EQ(timesSaid(line), isLifted ? 0 : 1);
+    }
+}
+
 // ---- viking2
 
 using viking2_level = Scenes;
@@ -212,6 +362,77 @@ using viking2_level = Scenes;
 // ---- party2
 
 using party2_level = Scenes;
+
+TEST_F(party2_level, remarks) {
+    expectScenes({
+        {.cycles = 300, .lines = {she("pt2-m-parnik")}, .never = {"pt2-v-zmena"}},
+        {.cycles = 8000, .lines = {she("pt2-m-piknik"), he("pt2-v-nemohou")}, .never = {"pt2-v-minule"}},
+        {.cycles = 8000, .lines = {he("pt2-v-unaveni")}},
+    });
+}
+
+TEST_F(party2_level, the_steel_far_right_is_remembered) {
+    expectRemembered({.places = {{2, 24, 25}}, .cycles = 1000, .lines = {he("pt2-v-minule")}});
+}
+
+TEST_F(party2_level, she_holds_still_to_address_the_player) {
+    for (unsigned seed = 0; seed < 20; ++seed) {
+        calls.clear();
+        Game game = open(seed, 2);
+        if (!runUntilSaid(game, "pt2-m-hrac", 400)) continue;
+        EXPECT_EQ(timesSaid("pt2-v-zmena"), 1);
+        EXPECT_EQ(running->small->getAction(), "busy");
+        runUntilQuiet(game);
+        EXPECT_EQ(running->small->getAction(), "rest");
+        return;
+    }
+    FAIL() << "she never does";
+}
+
+TEST_F(party2_level, the_guests_take_turns_and_the_horn_reaches_the_other_window) {
+    constexpr int BLOWER = 19, HORN = 22;
+    const std::map<int, size_t> pictures = {{17, 24}, {18, 7}, {BLOWER, 7}, {20, 22}, {21, 15}, {HORN, 2}};
+    session.trace = {};
+    Game game = open();
+    std::map<int, std::set<int>> shown;
+    for (int cycle = 0; cycle < 20000; ++cycle) {
+        game.cycle();
+        std::set<int> columns;
+        for (const auto& [figure, count] : pictures) {
+            const Game::Picture& picture = game.picture(figure);
+            if (picture.effect == "invisible") continue;
+            shown[figure].insert(picture.phase);
+            const Cell own = game.model_getLoc(figure), at{own.x + picture.shift.x, own.y + picture.shift.y};
+            ASSERT_TRUE(at == (Cell{22, 16}) || at == (Cell{28, 16})) << figure;
+            if (figure != HORN) {
+                ASSERT_TRUE(columns.insert(at.x).second) << "two in one window";
+                continue;
+            }
+            const Game::Picture& blower = game.picture(BLOWER);
+            ASSERT_EQ(blower.phase, 6);
+            ASSERT_EQ(blower.effect, picture.effect);
+            ASSERT_EQ(at.x - game.model_getLoc(BLOWER).x - blower.shift.x, picture.effect == "reverse" ? 6 : -6);
+        }
+    }
+    for (const auto& [figure, count] : pictures) EXPECT_EQ(shown[figure].size(), count) << figure;
+}
+
+TEST_F(party2_level, the_leg_repeats_its_full_act_also_in_a_saved_game) {
+    constexpr int LEG = 20;
+    Game game = open();
+    swim(game, wayOut(1));
+    const auto isShowing = [&] { return field(LEG, "zprava") == 3; };
+    ASSERT_TRUE(runUntil(game, [&] { return field(LEG, "drazdit") < 0; }, 10000));
+    const std::string act = model(LEG)->anim.text();
+    EXPECT_TRUE(act.ends_with("a21"));
+    save(game);
+    game.load();
+    ASSERT_TRUE(runUntil(game, isShowing, 5));
+    ASSERT_TRUE(runUntil(game, [&] { return !isShowing(); }, 40));
+    ASSERT_TRUE(runUntil(game, isShowing));
+    EXPECT_EQ(model(LEG)->anim.text(), act);
+    EXPECT_EQ(game.picture(LEG).phase, 0);
+}
 
 // ---- gods
 

@@ -1,0 +1,84 @@
+// An outing that went to the bottom: the fish watch its passengers uneasily and make off with their glasses.
+#include <algorithm>
+
+#include "passengers.h"
+
+namespace party1 {
+
+struct Party1 : Passengers {
+    static constexpr int PENDING = 0, PLANNED = 1, OVER = 2;  // a remark; a skipped one is over from the start
+    static constexpr int TRAY = 8, FIRST_WOBBLE = 1000;
+
+    std::vector<Model*> glasses;  // from left to right, then the tray
+
+    std::vector<Update> prog_init() override {
+        for (int i = 0; i <= TRAY; ++i) glasses.push_back(getModelsTable()[sklenka->index + i].get());
+        host->sound_playMusic("music/rybky15.ogg");
+        entries = &room->field("globpole", createArray(1024));
+        return {prog_init_room(),    prog_init_frkavec(), prog_init_dama(),
+                prog_init_kapitan(), prog_init_lodnik(),  prog_init_sklenka()};
+    }
+
+    // Every further attempt makes it so many percent likelier that a remark is skipped.
+    int pendingOrSkipped(int percent) { return random(100) >= 100 - percent * (pokus - 1) ? OVER : PENDING; }
+
+    Update prog_init_room() {
+        auto& uvod1 = room->field("uvod1", pendingOrSkipped(30));      // the first sight of the boat
+        auto& uvod2 = room->field("uvod2", pendingOrSkipped(30));      // his foreboding; over once she sees a skeleton
+        auto& nevylit = room->field("nevylit", pendingOrSkipped(20));  // the warning against spilling
+        auto& ovalci = room->field("ovalci", pendingOrSkipped(20));    // a glass as a prop for the steel
+        auto& bojise = room->field("bojise", PENDING);                 // her fear of the passengers
+        // Nobody may show up before he has had his foreboding.
+        for (int window : {1, 2}) globpole(window) = uvod2 == PENDING ? TAKEN : FREE;
+
+        return [&, this] {
+            if (!isQuiet()) return;
+            if (uvod1 == PENDING) {
+                addm(random(20) + 20, "pt1-m-parnicek");
+                uvod1 = PLANNED;
+            } else if (uvod2 == PENDING) {
+                addv(random(20) + 20, "pt1-v-predtucha");
+                addm(0, "pt1-m-predtucha");
+                for (int window : {1, 2}) planTimeAction(0, [this, window] { globpole(window) = FREE; });
+                uvod2 = PLANNED;
+            } else if (uvod2 == PLANNED && windowIsTaken()) {
+                uvod2 = OVER;
+                addm(10 + random(10), "pt1-m-kostlivec");
+            } else if (bojise == PENDING && uvod2 == OVER && windowIsTaken() && random(1000) < 3) {
+                bojise = PLANNED;
+                addm(20, oneOf("pt1-m-vylezt", 3));
+                const int delay = random(10) + 5;
+                addv(delay, oneOf("pt1-v-pryc", 2));
+            } else if (ovalci == PENDING && glassPropsSteel()) {
+                ovalci = PLANNED;
+                addv(3, "pt1-v-valec");
+                addm(random(5), "pt1-m-nemuzu");
+            } else if (nevylit == PENDING && glassSlides() && chance(1)) {
+                nevylit = PLANNED;
+                addv(0, "pt1-v-pozor");
+            }
+        };
+    }
+
+    bool windowIsTaken() { return globpole(1) != FREE || globpole(2) != FREE; }
+
+    // A glass stands on the hull just where the steel's left leg will come next.
+    bool glassPropsSteel() {
+        return ocel->X == 37 &&
+               std::any_of(glasses.begin(), glasses.begin() + TRAY, [&](Model* glass) { return isAt(glass, 36, 27); });
+    }
+
+    bool glassSlides() {
+        return std::ranges::any_of(glasses, [](Model* g) { return g->dir == dir_left || g->dir == dir_right; });
+    }
+
+    Update prog_init_sklenka() {
+        return [this] {
+            for (int i = 0; i <= TRAY; ++i) wobble(glasses[i], globpole(FIRST_WOBBLE + i));
+        };
+    }
+};
+
+std::unique_ptr<Level> init(const Opening& opening) { return openLevel<Party1>(opening); }
+
+}  // namespace party1
