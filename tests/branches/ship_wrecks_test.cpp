@@ -312,6 +312,81 @@ TEST_F(wreck_level, in_the_hull_he_may_find_it_deserted_and_then_looks_out) {
 
 using viking1_level = Scenes;
 
+TEST_F(viking1_level, remarks) {
+    expectScenes({
+        {.cycles = 1500,
+         .lines = {she("dr-m-tojesnad"), she("dr-m-musela"), he("dr-v-mozna"), she("dr-m-hruza"), by(1, "d1-1-hudba"),
+                   by(3, "d1-4-brb"), by(4, "d1-3-brb"), by(1, "d1-2-brb"), by(2, "d1-5-nevadi"), by(111, "d1-z-p1")}},
+    });
+}
+
+TEST_F(viking1_level, nobody_grumbles_twice_alike) {
+    for (unsigned seed = 0; seed < 6; ++seed) {
+        calls.clear();
+        Game game = open(seed);
+        ASSERT_TRUE(runUntilSaid(game, "d1-z-p2"));
+        std::set<std::string> grumbles;
+        for (const Said& heard : said())
+            if (heard.line.find("-brb") != std::string::npos) grumbles.insert(heard.line);
+        EXPECT_EQ(grumbles.size(), 5u) << "seed " << seed;
+    }
+}
+
+TEST_F(viking1_level, the_song_has_sixteen_blocks_and_begins_again) {
+    Game game = open();
+    ASSERT_TRUE(runUntil(game, [&] { return timesSaid("d1-z-p") == 18; }));
+    const std::map<char, int> channels = {{'p', 111}, {'b', 121}, {'v', 131}};
+    std::map<int, std::string> blocks;  // by the cycle of their start
+    for (const auto& [cycle, line] : spoken())
+        if (line.starts_with("d1-z-")) blocks[cycle] += line.substr(5);
+    std::string song;
+    int before = -2;
+    for (const auto& [cycle, parts] : blocks) {
+        EXPECT_GT(cycle - std::exchange(before, cycle), 1) << "a block waits for the whistler";
+        song += parts + " ";
+    }
+    EXPECT_EQ(song, "p1 p1 p2 b1p2 b2p1 b2p1 v0b3p2 v0b3p2 b2p1v1 b2p1v2 v0b3p2 v0b3p2 b2p1v1 b2p1v2 v0b3p2 v0b3p2 "
+                    "p1 p1 ");
+    for (const Said& heard : said())
+        EXPECT_TRUE(!heard.line.starts_with("d1-z-") || heard.actor == channels.at(heard.line[5])) << heard.line;
+    EXPECT_EQ(game.picture(11).phase, 2) << "the snail is awake";
+}
+
+TEST_F(viking1_level, the_opening_talk_and_the_countdown_are_remembered) {
+    expectRemembered({.lines = {she("dr-m-tojesnad")}});
+    calls.clear();
+    Game game = open();
+    swim(game, "D");
+    ASSERT_TRUE(runUntilSaid(game, "dr-m-hruza") && runUntilQuiet(game));
+    save(game);
+    const int left = field(0, "dohrat");
+    ASSERT_TRUE(runUntilSaid(game, "d1-z-p1"));
+    game.load();
+    calls.clear();
+    run(game, 100);
+    EXPECT_NEAR(int(field(0, "dohrat")), left - 100, 10);
+    EXPECT_EQ(timesSaid("dr-") + timesSaid("d1-"), 0);
+}
+
+TEST_F(viking1_level, the_song_comes_although_the_complaint_was_dropped) {
+    for (const bool isUndone : {false, true}) {
+        calls.clear();
+        Game game = open();
+        ASSERT_TRUE(runUntilSaid(game, "d1-1-hudba"));
+        swim(game, "Dr");
+        if (isUndone) {
+            undo(game);
+            game.stepBack(-1);  // forward again, into the middle of the talk
+            game.endStepping();
+        } else {
+            save(game);
+            game.load();
+        }
+        EXPECT_TRUE(runUntilSaid(game, "d1-z-p1", 100));
+        EXPECT_EQ(timesSaid("d1-5-nevadi"), 0);
+    }
+}
+
 // ---- airplane
 
 using airplane_level = Scenes;
@@ -358,6 +433,91 @@ TEST_F(tank_level, the_ladder_is_talked_of_only_if_it_was_never_lifted) {
 // ---- viking2
 
 using viking2_level = Scenes;
+
+TEST_F(viking2_level, remarks) {
+    expectScenes({
+        {.lines = {she("dr1-m-dlouho"), he("dr1-v-urcite"), by(19, "dr1-x-erik"), by(6, "dr-7-sm")}},
+        {.cycles = 5000,
+         .lines = {by(7, "dr-8-ztichni"), by(7, "dr-8-nenechas"), by(7, "dr-8-aaa"), by(281, "dr-x-buch"),
+                   by(5, "dr-6-checheche"), by(271, "dr-7-brble"), by(6, "dr-7-sm")}},
+        {.cycles = 5000, .lines = {by(4, "dr-5-srab"), by(4, "dr-5-srab"), by(4, "dr-5-srab"), by(1, "dr-1-achjo")}},
+        {.cycles = 5000, .lines = {by(18, "dr-2-odskocit"), by(1, "dr-1-pockej")}},
+        {.cycles = 5000, .lines = {by(13, "dr-x-pes"), she("dr-m-podivej"), he("dr-v-na")}},
+    });
+}
+
+TEST_F(viking2_level, the_quarrel_runs_its_course_and_nobody_repeats_himself) {
+    Game game = open();
+    ASSERT_TRUE(runUntil(game, [&] { return field(0, "pravvousy") == 0 && field(0, "chechthlaska") > 2; }, 60000));
+    run(game, 3000);
+    std::map<int, std::string> last;
+    int exchanges = 0, lastWords = 0;
+    for (const auto& [actor, line] : said()) {
+        EXPECT_TRUE(!line.starts_with("dr-3-") || actor == 2) << line;
+        EXPECT_TRUE(!line.starts_with("dr-4-") || actor == 3) << line;
+        EXPECT_TRUE((actor != 4 && actor != 18) || line != last[actor]) << line;
+        last[actor] = line;
+    }
+    for (const char* opening : {"dr-3-radeji", "dr-4-myslis", "dr-4-erik"}) exchanges += timesSaid(opening) == 1;
+    for (const char* remark : {"dr-3-mlad", "dr-3-chlap", "dr-4-stejne"}) lastWords += timesSaid(remark);
+    EXPECT_EQ(timesSaid("dr-3-spravny") + timesSaid("dr-3-cojeto"), 1);
+    EXPECT_EQ(exchanges, 2);
+    EXPECT_EQ(lastWords, 8);
+    for (const char* once : {"dr-1-procja", "dr-1-chechtajici", "dr-m-podivej"}) EXPECT_EQ(timesSaid(once), 1) << once;
+}
+
+TEST_F(viking2_level, the_blow_is_timed_and_the_laugh_drops_the_plan) {
+    Game game = open();
+    ASSERT_TRUE(runUntilSaid(game, "dr-x-buch"));
+    running->addm(20, "dr1-m-dlouho");
+    calls.clear();
+    std::string sleeper, victim;
+    for (int cycle = 0; cycle < 10; ++cycle, game.cycle()) {
+        sleeper += std::to_string(game.picture(7).phase);
+        if (cycle > 0) victim += game.picture(6).phase >= 3 ? "*" : std::to_string(game.picture(6).phase);
+    }
+    EXPECT_EQ(sleeper, "2222211110");
+    EXPECT_EQ(victim, "0000*****");
+    EXPECT_GE(game.picture(5).phase, 2) << "the laugher shakes";
+    run(game, 590);
+    EXPECT_EQ(timesSaid("dr-6-checheche"), 1);
+    EXPECT_EQ(timesSaid("dr1-m-dlouho") + timesSaid("dr-7-sm"), 0);
+}
+
+TEST_F(viking2_level, the_opening_talk_and_the_dog_are_remembered) {
+    expectRemembered({.lines = {she("dr1-m-dlouho")}});
+    expectRemembered({.seed = 3, .cycles = 3000, .lines = {she("dr-m-podivej")}});
+}
+
+TEST_F(viking2_level, the_crew_talks_although_the_opening_was_dropped) {
+    for (const bool isUndone : {false, true}) {
+        calls.clear();
+        Game game = open();
+        ASSERT_TRUE(runUntilSaid(game, "dr1-m-dlouho"));
+        swim(game, "ll");
+        if (isUndone) {
+            undo(game);
+            game.stepBack(-1);  // forward again, into the middle of the talk
+            game.endStepping();
+        } else {
+            save(game);
+            game.load();
+        }
+        EXPECT_TRUE(runUntilSaid(game, "dr-7-sm", 150));
+        EXPECT_TRUE(runUntilSaid(game, "dr-5-srab"));
+        EXPECT_EQ(timesSaid("dr1-x-erik"), 0);
+    }
+}
+
+TEST_F(viking2_level, the_crown_sinks_and_a_death_in_the_opening_silences_the_crew) {
+    Game game = open();
+    ASSERT_TRUE(runUntilSaid(game, "dr1-v-urcite"));
+    EXPECT_GT(game.model_getLoc(8).y, 2);
+    game.model_change_setExtraParams(running->small->index, Value::Table{{"alive", false}});
+    run(game, 2000);
+    EXPECT_EQ(timesSaid("dr-"), timesSaid("dr-x-pes"));
+    EXPECT_GT(timesSaid("dr-x-pes"), 5);
+}
 
 // ---- party2
 
