@@ -2,6 +2,16 @@
 //
 // A level is a folder script/<codename>/ with the room drawn in `models.h`, its behaviour in `code.cpp` and its
 // lines in one file a language. Its class inherits all that the framework offers, listed here module by module.
+//
+// What has to be saved and undone is kept in fields of the models; value.h tells what a field can do.
+//
+// Never two random draws in one expression, as in `addm(random(9), oneOf("a", 3))` or `random(3) - random(3)`: each
+// compiler makes them in an order of its own, and a seed no longer tells what happens. Give the first one a name:
+//
+//     const int delay = random(9);
+//     addm(delay, oneOf("a", 3));
+//
+// Only &&, || and ?: keep the order, and so does a list in braces.
 #pragma once
 
 #include <functional>
@@ -31,7 +41,22 @@ struct Opening {
     std::shared_ptr<UndoStore> undo = nullptr;
 };
 
-class Level {
+// The part of a level that is there before all its members, so that their initialisers may draw, read `pokus` and
+// ask the host. The room and its models come later.
+class LevelBase {
+  public:
+    LevelBase() = default;
+    explicit LevelBase(const Opening& opening);
+
+    Host* host = nullptr;
+    std::string codename;
+
+  protected:
+    int pokus = 0;  // which attempt this is, from 1
+    std::mt19937 generator;
+};
+
+class Level : public virtual LevelBase {
   public:
     virtual ~Level() = default;
 
@@ -47,8 +72,6 @@ class Level {
     std::shared_ptr<UndoStore> undo;
 
     // What the framework and the idle talk use by name; `models` sets them.
-    Host* host = nullptr;
-    std::string codename;
     Model *room = nullptr, *small = nullptr, *big = nullptr;
 
     // level_creation: the room and its models. Pictures lie in images/<codename>/.
@@ -62,8 +85,9 @@ class Level {
     void addItemAnim(Model* model, const std::string& picture);
     void addHeadAnim(Model* model, const std::string& directory, const std::string& anim, const std::string& phase);
     void addFishAnim(Model* model, int lookDir, const std::string& directory);
-    std::vector<std::unique_ptr<Model>>& getModelsTable() { return modelsTable; }  // by model index
-    std::vector<Model*>& getUnitTable() { return unitTable; }                      // the fish alone
+    // getModelsTable()[i] is the Model* with that index, or a script error when there is none.
+    const ModelList& getModelsTable() const { return allModels; }
+    const ModelList& getUnitTable() const { return unitTable; }  // the fish alone, in the order of their making
 
     // level_plan: chance, tables, options, and timed actions
     int random(int limit);             // 0 to limit - 1
@@ -75,11 +99,13 @@ class Level {
     Value createArray(int size) const;
     bool isIn(const Value& item, const Value& table) const;
     bool isRange(double value, double min, double max) const { return min <= value && value <= max; }
-    int countPairs(const Value& table) const { return static_cast<int>(table.table().size()); }
+    int countPairs(const Value& table) const { return static_cast<int>(table.keys().size()); }
     std::optional<std::string> optionsGetParam(const std::string& name) { return host->options_getParam(name); }
     double optionsGetAsInt(const std::string& name);
-    void planTimeAction(int delay, std::function<void()> action) { ::planTimeAction(*host, delay, std::move(action)); }
-    void planDialog(int actor_index, int delay, const std::string& dialog, std::function<void()> action = {}) {
+    void planTimeAction(double delay, std::function<void()> action) {
+        ::planTimeAction(*host, delay, std::move(action));
+    }
+    void planDialog(int actor_index, double delay, const std::string& dialog, std::function<void()> action = {}) {
         ::planDialog(*host, actor_index, delay, dialog, std::move(action));
     }
 
@@ -95,12 +121,13 @@ class Level {
     bool isQuiet() { return no_dialog() && isReady(small) && isReady(big); }
     bool odd(double number) const;
     int getRestartCount() { return host->level_getRestartCounter(); }
-    void addm(int time, const std::string& text) { small->planDialog(time, text); }
-    void addv(int time, const std::string& text) { big->planDialog(time, text); }
-    void adddel(int time);
+    void addm(double time, const std::string& text) { small->planDialog(time, text); }
+    void addv(double time, const std::string& text) { big->planDialog(time, text); }
+    void adddel(double time);
     void planSet(Model* model, const std::string& variable_name, Value value);
-    void planDialogSet(int time, const std::string& text, Value value, Model* model, const std::string& variable_name);
-    void planBusy(Model* model, bool value, int delay = 0);
+    void planDialogSet(double time, const std::string& text, Value value, Model* model,
+                       const std::string& variable_name);
+    void planBusy(Model* model, bool value, double delay = 0);
     bool isAt(const Model* model, int x, int y) const { return model->X == x && model->Y == y; }
     int xdist(const Model* one, const Model* second) const;
     int ydist(const Model* one, const Model* second) const;
@@ -118,7 +145,7 @@ class Level {
     // prog_finder: the first step of a shortest way for a model to a cell
     int findDir(const Model* model, int destX, int destY) { return ::findDir(*host, model->index, destX, destY); }
 
-    // Death remarks: a level may put a function of its own here, and the standard one back later.
+    // Death remarks: a level may put a function of its own here, or {} for none, and the standard one back later.
     std::function<void()> stdBlackJoke;
 
   protected:
@@ -126,11 +153,11 @@ class Level {
     virtual void models() = 0;
     virtual std::vector<Update> prog_init() = 0;
 
-    int pokus = 0;  // which attempt this is, from 1
+    // Runs a level's parts in the order that all levels share.
+    void init(const Opening& opening);
 
   private:
-    friend std::unique_ptr<Level> openLevel(std::unique_ptr<Level> level, const Opening& opening);
-    void init(const Opening& opening);
+    std::unique_ptr<Model> createObject(int model_index) const;
     void initModels();
     void prog_update();
     void updateModels();
@@ -147,20 +174,23 @@ class Level {
     std::vector<std::string> pictureSequence(const std::string& first) const;
 
     std::vector<std::unique_ptr<Model>> modelsTable;
-    std::vector<Model*> unitTable;
+    ModelList allModels, unitTable;
     std::vector<Update> update_table;
-    std::mt19937 generator;
-    std::optional<DialogLoader> dialogs;
+    std::optional<DialogState> dialogs;
     std::optional<BoreJokes> borejokes;
     std::optional<BlackJokes> blackjokes;
     bool wasRestart = true;
 };
 
-// Runs a level's parts in the order that all levels share.
-std::unique_ptr<Level> openLevel(std::unique_ptr<Level> level, const Opening& opening);
-
-// The last line of every level's code.
+// The last line of every level's code. `prepare` sees the level before its room is built.
 template <class L>
-std::unique_ptr<Level> openLevel(const Opening& opening) {
-    return openLevel(std::make_unique<L>(), opening);
+std::unique_ptr<Level> openLevel(const Opening& opening, const std::function<void(L&)>& prepare = {}) {
+    struct Opened final : L {
+        explicit Opened(const Opening& opening) : LevelBase(opening) {}
+        using Level::init;
+    };
+    auto level = std::make_unique<Opened>(opening);
+    if (prepare) prepare(*level);
+    level->init(opening);
+    return level;
 }

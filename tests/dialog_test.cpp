@@ -21,7 +21,7 @@ struct Shelf : Host {
     }
 };
 
-TEST(DialogLoaderTest, registers_every_language_and_tells_what_differs_from_the_first) {
+TEST(DialogStateTest, registers_every_language_and_tells_what_differs_from_the_first) {
     Shelf host;
     host.files = {
         {"script/select_lang.txt", "select_addFlag(\"en\", \"\") select_addFlag(\"cs\", \"\") select_addFlag(\"de_CH\", \"\")"},
@@ -30,7 +30,7 @@ TEST(DialogLoaderTest, registers_every_language_and_tells_what_differs_from_the_
          "dialogId(\"a\", \"g\", \"Hello\") dialogStr(\"Ahoj\") dialogId(\"b\", \"f\", \"Bye\")"
          "dialogId(\"c\", \"f\", \"New\") dialogStr(\"Nová\")"},
         {"sound/pond/cs/a.ogg", ""}};
-    DialogLoader loader(host, "pond");
+    DialogState loader(host, "pond");
     loader.dialogLoad("pond/");
     EXPECT_EQ(host.lines, (std::vector<std::string>{"a|en||f|Hi", "b|en||f|Bye", "a|cs|sound/pond/cs/a.ogg|g|Ahoj",
                                                     "c|cs||f|Nová"}));
@@ -50,6 +50,14 @@ TEST(DialogLoaderTest, registers_every_language_and_tells_what_differs_from_the_
     }
     EXPECT_EQ(host.printed, std::vector<std::string>{
                                 "DEBUG: missing translation; lang=\"cs\"; file=\"pond/dialogs_cs.txt\""});
+}
+
+TEST(DialogStateTest, what_is_not_given_is_empty) {
+    Shelf host;
+    host.files = {{"script/select_lang.txt", R"(select_addFlag("en", ""))"},
+                  {"pond/dialogs_en.txt", R"(dialogId("a") dialogId("b", "f") dialogId("c", "f", "Hi"))"}};
+    DialogState(host, "pond").dialogLoad("pond/");
+    EXPECT_EQ(host.lines, (std::vector<std::string>{"a|en|||", "b|en||f|", "c|en||f|Hi"}));
 }
 
 TEST(TalkTest, a_text_is_looked_up_when_it_is_shown) {
@@ -82,7 +90,7 @@ TEST_F(GameTest, a_broken_dialogue_file_costs_its_own_lines_alone) {
     const Files broken(folder, folder);
     Session other{broken, settings, [this](const std::string& line) { console.push_back(line); }};
     Stage host(other);
-    DialogLoader(host, "pond").dialogLoad("script/");
+    DialogState(host, "pond").dialogLoad("script/");
     EXPECT_EQ(console, std::vector<std::string>{"script/dialogs_cs.txt:2: a text lacks its closing quote"});
     EXPECT_EQ(host.talk().subtitle("a", "cs").text, "Hi");
 }

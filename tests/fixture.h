@@ -132,12 +132,12 @@ class GameTest : public testing::Test {
     Game draw(const std::string& drawing, std::function<void(DrawnLevel&)> onStart = {},
               std::function<void(DrawnLevel&)> onUpdate = {}, int depth = 2) {
         const script::LevelFile file = [=, this](const Opening& opening) {
-            auto made = std::make_unique<DrawnLevel>();
-            made->drawing = drawing;
-            made->onStart = onStart;
-            made->onUpdate = onUpdate;
-            level = made.get();
-            return openLevel(std::move(made), opening);
+            return openLevel<DrawnLevel>(opening, [&](DrawnLevel& made) {
+                made.drawing = drawing;
+                made.onStart = onStart;
+                made.onUpdate = onUpdate;
+                level = &made;
+            });
         };
         return Game(session, {.codename = "pond", .file = file, .depth = depth});
     }

@@ -65,7 +65,7 @@ TEST_F(GameTest, all_lines_exist_in_all_their_languages) {
         {"share/black_", 296}, {"share/border_", 88}, {"share/intro_", 12}};
     for (const auto& [prefix, entries] : sets) {
         Counter counter(session);
-        DialogLoader(counter, "pond").dialogLoad(std::string("script/") + prefix);
+        DialogState(counter, "pond").dialogLoad(std::string("script/") + prefix);
         EXPECT_EQ(counter.entries, entries) << prefix;
     }
     EXPECT_EQ(console, std::vector<std::string>{});

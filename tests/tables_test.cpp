@@ -148,7 +148,7 @@ TEST_F(GameTest, score_and_hall_of_fame) {
 }
 
 TEST_F(GameTest, shared_lines_load_without_a_warning) {
-    DialogLoader loader(stage, "CODENAME");
+    DialogState loader(stage, "CODENAME");
     loader.dialogLoad("script/share/bore_", "sound/share/borejokes/");
     loader.dialogLoad("script/share/black_", "sound/share/blackjokes/");
     loader.dialogLoad("script/share/border_", "sound/share/border/");

@@ -90,7 +90,7 @@ class Film {
 };
 
 void demo_briefcase(Host& host) {
-    DialogLoader(host, "briefcase").dialogLoad("script/briefcase/brief_");
+    DialogState(host, "briefcase").dialogLoad("script/briefcase/brief_");
     Film(host).plan();
 }
 

@@ -58,7 +58,8 @@ class HelpDemo {
             char comma;
             schedule >> x >> comma >> y;
             const HelpDemo demo = *this;
-            host->level_planShow([=](int) { return demo.moveXY(word == "small", x, y); });
+            host->level_planShow(
+                [=](int) { return word == "small" ? demo.smallMoveXY(x, y) : demo.bigMoveXY(x, y); });
         } else if (word == "save") {
             host->level_planShow([host = host](int) { return host->level_action_save(); });
         } else if (word == "restart") {
@@ -87,10 +88,11 @@ class HelpDemo {
         host->level_planShow([=, host = host](int) { return host->level_action_move(letter); });
     }
 
+    bool smallMoveXY(int x, int y) const { return moveXY(small, "udlr", x, y); }
+    bool bigMoveXY(int x, int y) const { return moveXY(big, "UDLR", x, y); }
+
     // One step on the straight way to a cell; true once the fish is there.
-    bool moveXY(bool isSmall, int destX, int destY) const {
-        const int fish = isSmall ? small : big;
-        const std::string_view letters = isSmall ? "udlr" : "UDLR";
+    bool moveXY(int fish, std::string_view letters, int destX, int destY) const {
         const auto [x, y] = host->model_getLoc(fish);
         const auto isWater = [&](int column, int row) { return host->model_equals(-1, column, row); };
         const auto go = [&](int dir) {

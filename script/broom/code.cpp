@@ -22,8 +22,10 @@ struct Broom : BroomModels {
             if (!isQuiet()) return;
             if (uvod > 2) --uvod;
             if (uvod == 0) {
-                addm(random(40) + 10, oneOf("kos-m-uklid", 3));
-                addv(random(20), oneOf("kos-v-poradek", 3));
+                const int herDelay = random(40) + 10;
+                addm(herDelay, oneOf("kos-m-uklid", 3));
+                const int hisDelay = random(20);
+                addv(hisDelay, oneOf("kos-v-poradek", 3));
                 uvod = random(150) + 50;
             } else if (uvod == 2) {
                 uvod = 1;

@@ -90,7 +90,7 @@ struct Reef : ReefModels {
     bool snailsAreStacked() {
         const int top = matrace->Y;
         return isRange(matrace->X, 16, 20) && xdist(matrace, snek1) == 0 && xdist(matrace, snek2) == 0 &&
-               std::min(int(snek1->Y), int(snek2->Y)) == top - 2 && std::max(int(snek1->Y), int(snek2->Y)) == top - 1;
+               min(snek1->Y, snek2->Y) == top - 2 && max(snek1->Y, snek2->Y) == top - 1;
     }
 
     void coralTalk() {

@@ -163,7 +163,10 @@ void write(const Value& value, std::string& out) {
         char digits[32];
         const auto end = value.holds<int>() ? std::to_chars(digits, std::end(digits), int(value))
                                             : std::to_chars(digits, std::end(digits), value.number());
-        out.append(digits, end.ptr);
+        const std::string_view written(digits, end.ptr);
+        out += written;
+        // 2.0 must not come back as a whole number, which divides otherwise.
+        if (value.holds<double>() && written.find_first_of(".e") == written.npos) out += ".0";
     }
 }
 

@@ -5,7 +5,7 @@
 namespace share {
 
 void demo_intro(Host& host) {
-    DialogLoader(host, "INTRO").dialogLoad("script/share/intro_", "sound/share/intro/");
+    DialogState(host, "INTRO").dialogLoad("script/share/intro_", "sound/share/intro/");
     Poster poster(host);
     host.demo_display("images/menu/intro.png", 0, 0);
     poster.planTalk("dlg-x-poster1");

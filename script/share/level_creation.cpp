@@ -23,8 +23,13 @@ void Model::useSpecialAnim(std::string_view anim, int phase) {
         host.model_useSpecialAnim(index, anim, phase);
 }
 
-void Model::planDialog(int delay, const std::string& line, std::function<void()> action) {
+void Model::planDialog(double delay, const std::string& line, std::function<void()> action) {
     ::planDialog(host, index, delay, line, std::move(action));
+}
+
+Model* ModelList::operator[](int number) const {
+    if (number < 0 || number >= std::ssize(models)) throw ScriptError("there is no model " + std::to_string(number));
+    return models[static_cast<size_t>(number)];
 }
 
 void Level::createRoom(int width, int height, const std::string& picture) {
@@ -46,7 +51,13 @@ Model* Level::addModel(const std::string& kind, int x, int y, std::string_view d
     std::string shape(drawing);
     if (!shape.ends_with('\n')) shape += '\n';
     const int index = host->game_addModel(kind, x, y, shape);
-    return modelsTable.emplace_back(std::make_unique<Model>(*host, index)).get();
+    Model* model = modelsTable.emplace_back(createObject(index)).get();
+    allModels.add(model);
+    return model;
+}
+
+std::unique_ptr<Model> Level::createObject(int model_index) const {
+    return std::make_unique<Model>(*host, model_index);
 }
 
 Model* Level::addModel(const std::string& kind, int x, int y, const std::string& picture, std::string_view drawing) {
@@ -93,7 +104,7 @@ void Level::addHeadAnim(Model* model, const std::string& directory, const std::s
 }
 
 void Level::addFishAnim(Model* model, int lookDir, const std::string& directory) {
-    unitTable.push_back(model);
+    unitTable.add(model);
     if (model->isLeft() && lookDir == LOOK_RIGHT) model->change_turnSide();
     model->setGoal("goal_escape");
 

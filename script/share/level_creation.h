@@ -48,7 +48,7 @@ class Model {
         host.model_talk(index, line, volume, loops);
     }
     void killSound() { host.model_killSound(index); }
-    void planDialog(int delay, const std::string& line, std::function<void()> action = {});
+    void planDialog(double delay, const std::string& line, std::function<void()> action = {});
     void setGoal(std::string_view goal) { host.model_setGoal(index, goal); }
     void change_turnSide() { host.model_change_turnSide(index); }
     void setBusy(bool busy) { host.model_setBusy(index, busy); }
@@ -66,4 +66,17 @@ class Model {
           &YStart = fields["YStart"], &dir = fields["dir"], &lookLeft = fields["lookLeft"],
           &talk_phase = field("talk_phase", false), &anim = fields["anim"], &anim_pos = fields["anim_pos"],
           &anim_delay = fields["anim_delay"], &anim_label = fields["anim_label"];
+};
+
+// Models by number. The number may come from a field, and so from a saved game: a wrong one is a script error.
+class ModelList {
+  public:
+    void add(Model* model) { models.push_back(model); }
+    Model* operator[](int number) const;
+    size_t size() const { return models.size(); }
+    auto begin() const { return models.begin(); }
+    auto end() const { return models.end(); }
+
+  private:
+    std::vector<Model*> models;
 };

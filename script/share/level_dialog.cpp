@@ -1,10 +1,16 @@
 #include "script/share/level_dialog.h"
 
-void DialogLoader::dialogLoad(const std::string& prefix, const std::string& soundPrefix) {
+// A font or a text that is not given is empty.
+static const std::string& given(const Args& line, size_t i) {
+    static const std::string nothing;
+    return i < line.size() ? line.text(i) : nothing;
+}
+
+void DialogState::dialogLoad(const std::string& prefix, const std::string& soundPrefix) {
     SOUND_PREFIX = soundPrefix.empty() ? "sound/" + codename + "/" : soundPrefix;
     const Calls calls = {
-        {"dialogId", [this](const Args& line) { dialogId(line.text(0), line.text(1), line.text(2)); }},
-        {"dialogStr", [this](const Args& line) { dialogStr(line.text(0)); }},
+        {"dialogId", [this](const Args& line) { dialogId(line.text(0), given(line, 1), given(line, 2)); }},
+        {"dialogStr", [this](const Args& line) { dialogStr(given(line, 0)); }},
     };
     for (const std::string& code : languages()) {
         const std::string file = prefix + "dialogs_" + code + SCRIPT_EXTENSION;
@@ -19,14 +25,14 @@ void DialogLoader::dialogLoad(const std::string& prefix, const std::string& soun
     }
 }
 
-std::vector<std::string> DialogLoader::languages() {
+std::vector<std::string> DialogState::languages() {
     std::vector<std::string> codes;
     host.file_include("script/select_lang" + SCRIPT_EXTENSION,
                       {{"select_addFlag", [&](const Args& flag) { codes.push_back(flag.text(0)); }}});
     return codes;
 }
 
-void DialogLoader::dialogId(const std::string& id, const std::string& fontName, const std::string& english) {
+void DialogState::dialogId(const std::string& id, const std::string& fontName, const std::string& english) {
     name = id;
     font = fontName;
     const auto warn = [&](const std::string& what, const std::string& details) {
@@ -47,7 +53,7 @@ void DialogLoader::dialogId(const std::string& id, const std::string& fontName, 
              "; primeSubtitle=" + quote(primeSubtitle) + "; defaultSubtitle=" + quote(english));
 }
 
-void DialogLoader::dialogStr(const std::string& text) {
+void DialogState::dialogStr(const std::string& text) {
     const std::string speech = SOUND_PREFIX + lang + "/" + name + ".ogg";
     host.dialog_addDialog(name, lang, host.file_exists(speech) ? speech : "", font, text);
 }

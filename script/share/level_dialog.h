@@ -11,9 +11,9 @@
 // The ending of the files that hold data.
 inline const std::string SCRIPT_EXTENSION = ".txt";
 
-class DialogLoader {
+class DialogState {
   public:
-    DialogLoader(Host& host, std::string codename) : host(host), codename(std::move(codename)) {}
+    DialogState(Host& host, std::string codename) : host(host), codename(std::move(codename)) {}
 
     // Registers the lines of <prefix>dialogs_<lang> for every language that has such a file. Their speech lies in
     // sound/<codename>/, or below the sound prefix where one is given.

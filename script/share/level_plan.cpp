@@ -13,7 +13,7 @@ int Level::randint(int start, int max) {
     return static_cast<int>(start + static_cast<int64_t>(generator() * span >> 32));
 }
 
-int Level::random(int limit) { return randint(0, limit - 1); }
+int Level::random(int limit) { return limit > 0 ? randint(0, limit - 1) : 0; }
 
 std::string Level::oneOf(std::initializer_list<const char*> lines) {
     return lines.begin()[random(static_cast<int>(lines.size()))];
@@ -26,6 +26,7 @@ Value Level::createArray(int size) const {
 }
 
 bool Level::isIn(const Value& item, const Value& table) const {
+    if (!item.isSet()) return false;
     return std::ranges::any_of(table.table(), [&](const auto& entry) { return entry.second == item; });
 }
 
@@ -34,13 +35,14 @@ double Level::optionsGetAsInt(const std::string& name) {
     const auto isBlank = [](char c) { return c == ' ' || (c >= '\t' && c <= '\r'); };
     while (!text.empty() && isBlank(text.back())) text.pop_back();
     text.erase(0, static_cast<size_t>(std::ranges::find_if_not(text, isBlank) - text.begin()));
+    if (text.starts_with('+') && !text.starts_with("+-")) text.erase(0, 1);
     double number = 0;
     const auto read = std::from_chars(text.data(), text.data() + text.size(), number);
     const bool isNumber = read.ec == std::errc() && read.ptr == text.data() + text.size() && std::isfinite(number);
     return isNumber ? number : 0;
 }
 
-void planTimeAction(Host& host, int delay, std::function<void()> action) {
+void planTimeAction(Host& host, double delay, std::function<void()> action) {
     host.game_planAction([&host, delay, action = std::move(action), waitTime = 0](int count) mutable {
         if (host.dialog_isDialog()) {
             waitTime = count;
@@ -52,7 +54,7 @@ void planTimeAction(Host& host, int delay, std::function<void()> action) {
     });
 }
 
-void planDialog(Host& host, int actor_index, int delay, const std::string& dialog, std::function<void()> action) {
+void planDialog(Host& host, int actor_index, double delay, const std::string& dialog, std::function<void()> action) {
     planTimeAction(host, delay, [&host, actor_index, dialog, action = std::move(action)] {
         host.model_talk(actor_index, dialog, VOLUME_FULL, 0, true);
         if (action) action();

@@ -3,7 +3,8 @@
 
 #include "script/host.h"
 
-void planTimeAction(Host& host, int delay, std::function<void()> action);
+void planTimeAction(Host& host, double delay, std::function<void()> action);
 
 // The actor speaks a line; the optional action runs when the line starts.
-void planDialog(Host& host, int actor_index, int delay, const std::string& dialog, std::function<void()> action = {});
+void planDialog(Host& host, int actor_index, double delay, const std::string& dialog,
+                std::function<void()> action = {});

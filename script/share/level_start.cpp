@@ -1,15 +1,13 @@
 // Starting a level and running it: what happens once, and what happens in every game cycle.
 #include "script/level_funcs.h"
 
-std::unique_ptr<Level> openLevel(std::unique_ptr<Level> level, const Opening& opening) {
-    level->init(opening);
-    return level;
-}
+LevelBase::LevelBase(const Opening& opening)
+    : host(&opening.host),
+      codename(opening.codename),
+      pokus(opening.host.level_getRestartCounter()),
+      generator(opening.seed) {}
 
 void Level::init(const Opening& opening) {
-    host = &opening.host;
-    codename = opening.codename;
-    generator.seed(opening.seed);
     dialogs.emplace(*host, codename);
     borejokes.emplace(*this);
     blackjokes.emplace(*this);
@@ -23,7 +21,6 @@ void Level::init(const Opening& opening) {
     models();
     dialogLoad("script/" + codename + "/");
     initModels();
-    pokus = getRestartCount();
     update_table = prog_init();
 }
 
@@ -51,7 +48,7 @@ void Level::script_update() {
     stdBubles();
     borejokes->stdBoreJoke();
     const auto deathRemark = stdBlackJoke;  // it may put another function in its own place
-    deathRemark();
+    if (deathRemark) deathRemark();
 }
 
 void Level::prog_update() {

@@ -5,7 +5,7 @@
 
 bool Level::odd(double number) const { return std::fmod(number, 2) == 1; }
 
-void Level::adddel(int time) {
+void Level::adddel(double time) {
     planTimeAction(time, [] {});
 }
 
@@ -13,18 +13,18 @@ void Level::planSet(Model* model, const std::string& variable_name, Value value)
     planTimeAction(0, [=] { model->field(variable_name) = value; });
 }
 
-void Level::planDialogSet(int time, const std::string& text, Value value, Model* model,
+void Level::planDialogSet(double time, const std::string& text, Value value, Model* model,
                           const std::string& variable_name) {
     model->planDialog(time, text, [=] { model->field(variable_name) = value; });
     planSet(model, variable_name, 0);
 }
 
-void Level::planBusy(Model* model, bool value, int delay) {
+void Level::planBusy(Model* model, bool value, double delay) {
     planTimeAction(delay, [=] { model->setBusy(value); });
 }
 
 // The distance of two ranges of cells: 0 when they overlap, negative when the first lies before the second.
-static int rangeDist(int first, int firstSize, int second, int secondSize) {
+static int rangeDist(const Value& first, int firstSize, const Value& second, int secondSize) {
     const int firstEnd = first + firstSize - 1, secondEnd = second + secondSize - 1;
     if (firstEnd < second) return firstEnd - second;
     if (secondEnd < first) return first - secondEnd;
@@ -40,7 +40,7 @@ int Level::ydist(const Model* one, const Model* second) const {
 }
 
 int Level::dist(const Model* one, const Model* second) const {
-    return std::max(std::abs(xdist(one, second)), std::abs(ydist(one, second)));
+    return max(abs(Value(xdist(one, second))), abs(Value(ydist(one, second))));
 }
 
 bool Level::look_at(const Model* fish, const Model* object) const {

@@ -19,7 +19,7 @@ void Poster::prog_demo() {
     host.dialog_addFont("font_orange", 255, 204, 0);
 }
 
-void Poster::planDelay(int delay) {
+void Poster::planDelay(double delay) {
     host.game_planAction([=](int count) { return count >= delay; });
 }
 

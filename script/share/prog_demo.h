@@ -10,7 +10,7 @@ class Poster {
     // The poster of a level: also loads its demo_dialogs and shows its picture.
     Poster(Host& host, const std::string& codename);
 
-    void planDelay(int delay);
+    void planDelay(double delay);
     void planTalk(const std::string& dialogName);
     void planSpace();  // a gap between paragraphs
     void planStop();   // the poster stays until the player leaves it

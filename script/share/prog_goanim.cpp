@@ -12,6 +12,8 @@ namespace {
 
 // More commands than any string needs in one cycle: beyond that it is a loop without an end.
 constexpr int MAX_COMMANDS = 10000;
+// How deep the bounds of a random number may be random numbers themselves.
+constexpr int MAX_NESTING = 20;
 
 class AnimReader {
   public:
@@ -21,12 +23,13 @@ class AnimReader {
     bool atEnd() const { return pos >= anim.size(); }
     char letter() { return anim[pos++]; }
 
-    int number() {
+    int number(int nesting = 0) {
         if (atEnd() || anim[pos] != '?') return plainNumber();
+        if (nesting == MAX_NESTING) throw ScriptError("SCRIPT_ERROR random numbers are nested too deeply in anim");
         ++pos;
-        const int from = number();
+        const int from = number(nesting + 1);
         ++pos;
-        return level.randint(from, number());
+        return level.randint(from, number(nesting + 1));
     }
 
     // The next run of digits; whatever stands before it is skipped.
@@ -125,7 +128,7 @@ void Level::goanim(Model* model) {
             case 'r': model->anim_pos = 1; break;
             default:
                 throw ScriptError(std::string("SCRIPT_ERROR unknown anim symbol; symbol=") + letter +
-                                  "; pos=" + std::to_string(model->anim_pos) + "; anim=" + anim);
+                                  "; pos=" + model->anim_pos + "; anim=" + anim);
         }
     }
 }

@@ -23,7 +23,8 @@ struct Stairs : StairsModels {
                 uvod = 3;
             } else if (plzik->X >= prehnala) {
                 prehnala = 100;
-                addm(random(40), oneOf("sch-m-moc", 3));
+                const int delay = random(40);
+                addm(delay, oneOf("sch-m-moc", 3));
             } else if (setk == 0 && isAt(plzik, 10, 14)) {
                 setk = 1;
                 addv(random(40), "sch-v-setkani");
@@ -96,7 +97,7 @@ struct Stairs : StairsModels {
                     if (sour % 3 == 0 && chance(30)) cinnost = resting;
                     else if (sour % 3 == 0 && chance(10)) cinnost = posingOnTheWay;
                     else if (chance(2) || sour == (smer < 0 ? 0 : 15)) smer = -smer;
-                    else sour += int(smer);
+                    else sour += smer;
                     break;
                 case posingOnTheWay:
                     if (chance(3)) cinnost = crawling;
