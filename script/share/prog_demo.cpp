@@ -8,7 +8,7 @@ static const char* const FILLER = "dlg-x-SPACE";
 Poster::Poster(Host& host) : host(host) { prog_demo(); }
 
 Poster::Poster(Host& host, const std::string& codename) : host(host) {
-    DialogLoader(host, codename).dialogLoad("script/" + codename + "/demo_");
+    DialogState(host, codename).dialogLoad("script/" + codename + "/demo_");
     prog_demo();
     host.demo_display("images/" + codename + "/poster.jpg", 0, 0);
 }
