@@ -88,10 +88,8 @@ TEST_F(ProgramTest, the_terminal_is_left_as_it_was_found) {
             tcgetattr(terminal, &modes);
             return (modes.c_lflag & ECHO) && (modes.c_lflag & ICANON);
         };
-        ASSERT_TRUE(readUntil("intro.ogv"));
-        EXPECT_FALSE(echoes());
-        ASSERT_EQ(write(terminal, "x", 1), 1);
         ASSERT_TRUE(readUntil("◆"));
+        EXPECT_FALSE(echoes());
         ASSERT_EQ(write(terminal, &ending, 1), 1);
         EXPECT_TRUE(readUntil("\x1b[?1049l")) << "the screen from before comes back";
         int status = 0;

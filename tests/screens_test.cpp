@@ -8,12 +8,11 @@ namespace {
 
 class ScreensTest : public GameTest {
   protected:
-    // Starts the game, anew if it was running, and passes the intro.
+    // Starts the game, anew if it was running.
     void start(const std::string& locale = "C") {
         shell.reset();
         options.emplace(files);
         shell.emplace(files, *options, locale, 1);
-        if (shows(world.label("any_key", shell->lang()))) press(U'x');
     }
     void solve(const std::string& codename) { recordSolution(session, world, codename, solution(codename), "en"); }
 
@@ -57,9 +56,10 @@ class ScreensTest : public GameTest {
     std::optional<Shell> shell;
 };
 
-TEST_F(ScreensTest, from_the_intro_through_the_first_level_to_the_second) {
-    options.emplace(files);
-    shell.emplace(files, *options, "C", 1);
+TEST_F(ScreensTest, from_the_map_through_the_first_level_to_the_second) {
+    start();
+    EXPECT_TRUE(shows("[◆]")) << text();
+    press(U'i');
     EXPECT_TRUE(waitFor("intro video", 1));
     press(U'x');
     press(Key::down);
@@ -83,7 +83,7 @@ TEST_F(ScreensTest, from_the_intro_through_the_first_level_to_the_second) {
 
     options.emplace(files);
     shell.emplace(files, *options, "C", 1);
-    EXPECT_TRUE(shows("[◆]") && shows("Briefcase Message")) << "the next day: no intro, and the way is still open";
+    EXPECT_TRUE(shows("[◆]") && shows("Briefcase Message")) << "the next day: the way is still open";
     press(U'q');
     EXPECT_TRUE(shell->isOver());
 }
@@ -159,6 +159,11 @@ TEST_F(ScreensTest, the_map_and_the_help_fit_in_every_language) {
         press(Key::f1);
         for (const std::string& line : wrap(world.label("help", lang) + world.label("more_help", lang), 1000))
             EXPECT_TRUE(shows(line)) << text();
+        for (const char* key : {"look_wall", "look_steel", "look_light", "look_leaving", "look_picture"})
+            for (const std::string& word : wrap(world.label(key, lang), 18)) {
+                EXPECT_TRUE(lang == "en" || world.label(key, lang) != world.label(key, "en")) << lang << ' ' << key;
+                EXPECT_TRUE(shows(word.substr(word.rfind(' ') + 1))) << word << '\n' << text();
+            }
     }
 }
 

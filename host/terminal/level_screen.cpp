@@ -17,7 +17,7 @@ static Game::Task newTask(Shell& shell, const World::Node& node) {
 }
 
 LevelScreen::LevelScreen(Shell& shell, const World::Node& node)
-    : shell(shell), node(node), game(shell.session, newTask(shell, node)), pilot(game) {}
+    : shell(shell), node(node), game(shell.session, newTask(shell, node)), pilot(game), view(game) {}
 
 Size LevelScreen::leastSize() const {
     const Size usual = Screen::leastSize();
@@ -34,7 +34,7 @@ void LevelScreen::key(const Key& key) {
     switch (key.code) {
         case U' ': return pilot.switchFish();
         case Key::leftClick: case Key::rightClick:
-            return pilot.click(view.cellAt(game.room(), key.x, key.y), key.code == Key::rightClick);
+            return pilot.click(view.cellAt(key.x, key.y), key.code == Key::rightClick);
         case Key::backspace: return restart();
         case Key::f2: return game.save();
         case Key::f3: return load();
@@ -108,8 +108,7 @@ void LevelScreen::leaveSolved() {
 }
 
 void LevelScreen::draw(Canvas& canvas) {
-    view = RoomView(game.room(), TITLE_LINES, {canvas.width(), canvas.height() - TITLE_LINES - SUBTITLE_LINES});
-    view.draw(canvas, game, pilot.fish());
+    view.draw(canvas, TITLE_LINES, canvas.height() - TITLE_LINES - SUBTITLE_LINES, pilot.fish());
     drawTitle(canvas);
     drawFish(canvas);
     if (shell.isOn("subtitles")) drawSubtitles(canvas);

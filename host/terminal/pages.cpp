@@ -3,11 +3,13 @@
 #include <algorithm>
 #include <utility>
 
+#include "host/terminal/room_view.h"
 #include "script/system.h"
 
 namespace {
 
 constexpr int PAGE_WIDTH = 70;
+constexpr int LEGEND_WIDTH = 36, SAMPLE_WIDTH = 3;
 
 void drawFrame(Canvas& canvas, const Shell& shell, const std::string& heading) {
     const int left = (canvas.width() - textWidth(heading)) / 2;
@@ -24,12 +26,29 @@ void drawBlock(Canvas& canvas, const std::vector<Subtitle>& lines, int width) {
         canvas.write((canvas.width() - width) / 2, y++, line->text, line->colour);
 }
 
+void drawLegend(Canvas& canvas, const Shell& shell, Cell corner, int width) {
+    int y = corner.y;
+    const auto explain = [&](const char* label) {
+        for (const std::string& line : wrap(shell.label(label), width - SAMPLE_WIDTH - 1))
+            canvas.write(corner.x + SAMPLE_WIDTH + 1, y++, line, colour::white);
+        ++y;
+    };
+    for (const auto& [family, label] : {std::pair{Family::wall, "look_wall"}, {Family::steel, "look_steel"},
+                                        {Family::light, "look_light"}, {Family::leaving, "look_leaving"}}) {
+        const auto shades = shadesOf(family);
+        for (size_t i = 0; i < SAMPLE_WIDTH; ++i)
+            canvas.put(corner.x + static_cast<int>(i), y, {U' ', colour::white, shades[i % shades.size()].plain});
+        explain(label);
+    }
+    canvas.write(corner.x, y, encode({PICTURE_SIGN, ROPE_SIGN, BACKDROP_SIGN}), colour::white, WATER);
+    explain("look_picture");
+}
+
 }  // namespace
 
 bool openCommonPage(Shell& shell, const Key& key) {
     if (key.code == Key::f1)
-        shell.open<NotePage>(shell.world.title("menu", shell.lang()).branch,
-                             shell.label("help") + "\n" + shell.label("more_help"));
+        shell.open<HelpPage>();
     else if (key.code == U':')
         shell.open<ConsolePage>();
     else
@@ -51,6 +70,21 @@ void NotePage::draw(Canvas& canvas) {
         width = std::max(width, textWidth(line));
     }
     drawBlock(canvas, lines, width);
+}
+
+void HelpPage::key(const Key& key) {
+    if (!key.isRepeat) close();
+}
+
+void HelpPage::draw(Canvas& canvas) {
+    drawFrame(canvas, shell, shell.world.title("menu", shell.lang()).branch);
+    const auto keys = wrap(shell.label("help") + "\n" + shell.label("more_help"), PAGE_WIDTH);
+    int keysWidth = 0;
+    for (const std::string& line : keys) keysWidth = std::max(keysWidth, textWidth(line) + 3);
+    const int legendWidth = std::min(LEGEND_WIDTH, canvas.width() - keysWidth - 2);
+    const Cell corner{(canvas.width() - keysWidth - legendWidth) / 2, (canvas.height() - 18) / 2};
+    for (int y = corner.y; const std::string& line : keys) canvas.write(corner.x, y++, line, colour::white);
+    drawLegend(canvas, shell, {corner.x + keysWidth, corner.y + 1}, legendWidth);
 }
 
 void DemoPage::key(const Key& key) {

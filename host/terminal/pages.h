@@ -23,6 +23,18 @@ class NotePage : public Screen {
     std::string heading, text;
 };
 
+// The keys, and beside them what the colours of a room mean.
+class HelpPage : public Screen {
+  public:
+    explicit HelpPage(Shell& shell) : shell(shell) {}
+
+    void key(const Key& key) override;
+    void draw(Canvas& canvas) override;
+
+  private:
+    Shell& shell;
+};
+
 // A film or a poster. It has no pictures: its lines fill a page, and bubbles drift along with its frames.
 class DemoPage : public Screen {
   public:

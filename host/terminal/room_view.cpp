@@ -2,86 +2,206 @@
 
 #include <algorithm>
 #include <array>
+#include <cmath>
 
 namespace {
 
-// Each kind has a family of colours to itself, also on a terminal that has only eight.
-constexpr Colour WATER{0, 0, 95}, WALL{0, 135, 95}, BONE{238, 238, 238};
-constexpr std::array<Colour, 3> STEEL{{{178, 178, 178}, {138, 138, 138}, {218, 218, 218}}};
-constexpr std::array<Colour, 7> LIGHT{
-    {{175, 175, 0}, {215, 95, 175}, {215, 215, 0}, {175, 95, 215}, {175, 215, 95}, {255, 135, 215}, {175, 0, 175}}};
+constexpr Colour BONE{238, 238, 238}, ROPE{215, 175, 135}, STAR{135, 135, 175};
+// Of a background only the name is known. The first change puts out the light; between two others, it flashes.
+constexpr std::array<Colour, 3> CHANGED_WATER{{colour::black, {95, 0, 0}, {95, 0, 95}}};
 
 struct Scales {
     Colour tail, body, face;
 };
-constexpr Scales SMALL_FISH{{215, 95, 0}, colour::orange, {255, 215, 135}};
-constexpr Scales BIG_FISH{{0, 95, 255}, colour::blue, {135, 215, 255}};
-
-Colour shaded(Colour colour, int percent) {
-    return {colour.red * percent / 100, colour.green * percent / 100, colour.blue * percent / 100};
-}
+struct Fish {
+    Scales inHand, waiting;
+    Colour inTheDark;
+};
+constexpr Fish SMALL_FISH{{{255, 95, 0}, colour::orange, {255, 175, 95}},
+                          {{215, 95, 0}, {255, 95, 0}, colour::orange},
+                          {135, 95, 0}};
+constexpr Fish BIG_FISH{{colour::blue, {0, 175, 255}, {135, 255, 255}},
+                        {{0, 95, 215}, {0, 95, 255}, {95, 175, 255}},
+                        {0, 0, 175}};
 
 bool opensMouth(const Game::Picture& picture) {
     return (picture.head == "head_talking" && picture.headPhase != 0) || (picture.anim == "talk" && picture.phase != 0);
 }
 
 Colour fishColour(const Body& fish, const Game::Picture& picture, Cell cell, bool isInHand) {
-    const Scales& scales = fish.kind == Kind::smallFish ? SMALL_FISH : BIG_FISH;
+    const Fish& look = fish.kind == Kind::smallFish ? SMALL_FISH : BIG_FISH;
+    const Scales& scales = isInHand ? look.inHand : look.waiting;
     const int fromNose = fish.left ? cell.x : fish.w - 1 - cell.x;
-    if (fromNose > 0) return shaded(fromNose == fish.w - 1 ? scales.tail : scales.body, isInHand ? 100 : 75);
+    if (picture.head == "head_dark")
+        return fromNose == 0 && cell.y == 0 && picture.headPhase == 0 ? scales.face : look.inTheDark;
+    if (fromNose > 0) return fromNose == fish.w - 1 ? scales.tail : scales.body;
     if (cell.y == fish.h - 1 && opensMouth(picture)) return colour::white;
     const bool isEye = fish.h > 1 && cell.y == 0;
     return isEye && picture.head != "head_blink" ? colour::white : scales.face;
 }
 
-// Neighbours differ in colour, and a changing phase shows as a shimmer.
-Colour objectColour(const Body& body, const Game::Picture& picture, size_t model) {
-    if (body.kind == Kind::fixed) return WALL;
-    const Colour own = body.kind == Kind::heavy ? STEEL[model % STEEL.size()] : LIGHT[model % LIGHT.size()];
-    return shaded(own, 100 - 8 * (picture.phase & 3));
-}
+Colour legibleOn(Colour paper) { return paper.red + 2 * paper.green > 450 ? colour::black : colour::white; }
+
+// Farther than this, whatever a level has shifted is out of sight anyway.
+int withinReach(double shift) { return static_cast<int>(std::lround(std::fmin(std::fmax(shift, -1000), 1000))); }
 
 }  // namespace
 
-RoomView::RoomView(const Room& room, int top, Size space) {
-    scale = std::max(1, std::min(space.width / room.width(), 2 * space.height / room.height()));
-    left = (space.width - scale * room.width()) / 2;
-    topRow = 2 * (top + (space.height - (scale * room.height() + 1) / 2) / 2);
-}
+void RoomView::draw(Canvas& canvas, int top, int lines, int fishInHand) {
+    layOut(canvas.width(), top, lines);
+    water = chooseWater();
+    palette.update(room);
+    const int models = static_cast<int>(room.bodies().size());
 
-void RoomView::drawCell(Canvas& canvas, const Room& room, Cell cell, Colour colour) const {
-    if (room.at(cell.x, cell.y) == Room::OUTSIDE) return;
-    for (int y = 0; y < scale; ++y)
-        for (int x = 0; x < scale; ++x) canvas.pixel(left + cell.x * scale + x, topRow + cell.y * scale + y, colour);
-}
-
-void RoomView::drawBones(Canvas& canvas, const Room& room, const Body& fish) const {
-    for (const Cell cell : fish.cells)
-        if ((cell.x + cell.y) % 2 == 0) drawCell(canvas, room, {fish.x + cell.x, fish.y + cell.y}, BONE);
-}
-
-void RoomView::draw(Canvas& canvas, const Game& game, int fishInHand) const {
-    const Room& room = game.room();
     for (int y = 0; y < room.height(); ++y)
-        for (int x = 0; x < room.width(); ++x) drawCell(canvas, room, {x, y}, WATER);
+        for (int x = 0; x < room.width(); ++x) drawCell(canvas, {x, y}, water);
     for (const Body& body : room.bodies())
-        if (!body.alive) drawBones(canvas, room, body);
+        if (!body.alive) drawBones(canvas, body);
+    for (int model = 0; model < models; ++model)
+        if (isShown(model)) drawBody(canvas, model, model == fishInHand);
 
-    for (int model = 0; model < std::ssize(room.bodies()); ++model) {
-        const Body& body = room.body(model);
-        const Game::Picture& picture = game.picture(model);
-        if (!body.alive || body.out || picture.effect == "invisible") continue;
-        // Where it will be when the round ends, so that a key shows at once.
-        const Cell step = getDirShift(body.dir);
-        for (const Cell cell : body.cells) {
-            const Colour colour = body.isFish() ? fishColour(body, picture, cell, model == fishInHand)
-                                                : objectColour(body, picture, static_cast<size_t>(model));
-            drawCell(canvas, room, {body.x + cell.x + step.x, body.y + cell.y + step.y}, colour);
-        }
+    for (int model = 0; model < models; ++model)
+        if (isShown(model) && room.body(model).cells.empty()) drawBackdrop(canvas, model);
+    for (const Game::Rope& rope : game.ropes()) drawRope(canvas, rope);
+    for (int model = 0; model < models; ++model) {
+        if (!isShown(model) || room.body(model).cells.empty()) continue;
+        if (game.picture(model).shift != Cell{0, 0}) drawShifted(canvas, model);
+        if (game.picture(model).effect == "mirror") drawReflection(canvas, room.body(model));
     }
 }
 
-Cell RoomView::cellAt(const Room& room, int x, int y) const {
+void RoomView::layOut(int columns, int top, int lines) {
+    scale = std::max(1, std::min(columns / room.width(), 2 * lines / room.height()));
+    const auto [shakeX, shakeY] = game.screenShift();
+    left = (columns - scale * room.width()) / 2 + withinReach(shakeX * scale / CELL_PIXELS);
+    topRow = 2 * (top + (lines - (scale * room.height() + 1) / 2) / 2) + withinReach(shakeY * scale / CELL_PIXELS);
+    firstRow = 2 * top;
+    endRow = 2 * (top + lines);
+}
+
+Colour RoomView::chooseWater() {
+    if (!game.isBackgroundChanged()) return WATER;
+    const auto seen = static_cast<size_t>(std::ranges::find(backgrounds, game.background()) - backgrounds.begin());
+    if (seen == backgrounds.size()) backgrounds.push_back(game.background());
+    return CHANGED_WATER[seen % CHANGED_WATER.size()];
+}
+
+bool RoomView::isShown(int model) const {
+    const Body& body = room.body(model);
+    return body.alive && !body.out && game.picture(model).effect != "invisible";
+}
+
+// A changing phase shows as a shimmer. So does a picture that is turned over, since its cells stay as they are.
+bool RoomView::isLit(int model) const {
+    return (game.picture(model).phase % 2 != 0) != (game.picture(model).effect == "reverse");
+}
+
+Colour RoomView::colourOf(int model, Cell cell, bool isInHand) const {
+    const Body& body = room.body(model);
+    const Game::Picture& picture = game.picture(model);
+    if (body.isFish()) return fishColour(body, picture, cell, isInHand);
+    // The stripes of an old computer that is loading its tape.
+    if (picture.effect == "zx") return palette.shade(model).tone((cell.y + game.cycles() / 4) / 2 % 2 != 0);
+    return palette.shade(model).tone(isLit(model));
+}
+
+// ---- What fills cells
+
+void RoomView::drawCell(Canvas& canvas, Cell cell, Colour colour) const {
+    if (room.at(cell.x, cell.y) == Room::OUTSIDE) return;
+    const int top = topRow + cell.y * scale;
+    for (int row = std::max(top, firstRow); row < std::min(top + scale, endRow); ++row)
+        for (int x = 0; x < scale; ++x) canvas.pixel(left + cell.x * scale + x, row, colour);
+}
+
+void RoomView::drawBones(Canvas& canvas, const Body& fish) const {
+    for (const Cell cell : fish.cells)
+        if ((cell.x + cell.y) % 2 == 0) drawCell(canvas, {fish.x + cell.x, fish.y + cell.y}, BONE);
+}
+
+void RoomView::drawBody(Canvas& canvas, int model, bool isInHand) const {
+    const Cell place = shownPlace(room.body(model));
+    for (const Cell cell : room.body(model).cells)
+        drawCell(canvas, {place.x + cell.x, place.y + cell.y}, colourOf(model, cell, isInHand));
+}
+
+// ---- What is a mere picture
+
+// The colour of the letter that holds this pixel. A letter of two colours has none to spare for a sign.
+std::optional<Colour> RoomView::paperAt(const Canvas& canvas, int x, int row) const {
+    const bool isInRoom = x >= left && x < left + scale * room.width() && row >= topRow &&
+                          row < topRow + scale * room.height();
+    if (!isInRoom || x < 0 || x >= canvas.width() || row < firstRow || row >= endRow) return std::nullopt;
+    const Canvas::Glyph& glyph = canvas.at(x, row / 2);
+    if (glyph.letter == U'▀' && glyph.ink != glyph.paper) return std::nullopt;
+    return glyph.paper;
+}
+
+void RoomView::signWater(Canvas& canvas, int x, int row, char32_t sign, Colour ink) const {
+    if (paperAt(canvas, x, row) == water) canvas.put(x, row / 2, {sign, ink, water});
+}
+
+// Where the cell's own letter cannot take the sign, the one above or below does.
+void RoomView::signCell(Canvas& canvas, Cell cell, char32_t sign, std::optional<Colour> ink) const {
+    if (room.at(cell.x, cell.y) == Room::OUTSIDE) return;
+    const int x = left + cell.x * scale + scale / 2, middle = topRow + cell.y * scale + scale / 2;
+    for (const int row : {middle, middle - 1, middle + 1, middle - 2, middle + 2})
+        if (const auto paper = paperAt(canvas, x, row))
+            return canvas.put(x, row / 2, {sign, ink.value_or(legibleOn(*paper)), *paper});
+}
+
+// A model without cells lies behind the whole room: specks in the water, which move as it is shifted.
+void RoomView::drawBackdrop(Canvas& canvas, int model) const {
+    constexpr int SPACING = 37;
+    const Cell shift = game.picture(model).shift;
+    for (int y = 0; y < room.height(); ++y)
+        for (int x = 0; x < room.width(); ++x) {
+            const int column = x - shift.x % SPACING, row = y - shift.y % SPACING;
+            if ((column * column * column + 11 * column + row) % SPACING == 0)
+                signWater(canvas, left + x * scale, topRow + y * scale, BACKDROP_SIGN, STAR);
+        }
+}
+
+void RoomView::drawRope(Canvas& canvas, const Game::Rope& rope) const {
+    const auto pixelOf = [&](const Game::Rope::End& end) {
+        const Cell place = shownPlace(room.body(end.model));
+        return Cell{left + place.x * scale + withinReach(std::floor(end.at.x * scale / CELL_PIXELS)),
+                    topRow + place.y * scale + withinReach(std::floor(end.at.y * scale / CELL_PIXELS))};
+    };
+    if (room.body(rope.from.model).out || room.body(rope.to.model).out) return;
+    const Cell from = pixelOf(rope.from), to = pixelOf(rope.to);
+    const int across = to.x - from.x, down = to.y - from.y, steps = std::max({std::abs(across), std::abs(down), 1});
+    const char32_t sign = std::abs(across) > std::abs(down) ? U'─' : ROPE_SIGN;
+    for (int i = 0; i <= steps; ++i)
+        signWater(canvas, from.x + across * i / steps, from.y + down * i / steps, sign, ROPE);
+}
+
+// A picture begins at the corner of its model's box, however far from there the model has parked its cells.
+void RoomView::drawShifted(Canvas& canvas, int model) const {
+    const Body& body = room.body(model);
+    const Game::Picture& picture = game.picture(model);
+    const auto [first, last] = std::ranges::minmax(body.cells, {}, &Cell::x);
+    const int top = std::ranges::min(body.cells, {}, &Cell::y).y;
+    const Cell place = shownPlace(body);
+    const Cell corner{place.x + withinReach(picture.shift.x), place.y + withinReach(picture.shift.y)};
+    for (const Cell cell : body.cells) {
+        const int column = picture.effect == "reverse" ? last.x - cell.x : cell.x - first.x;
+        signCell(canvas, {corner.x + column, corner.y + cell.y - top}, isLit(model) ? U'+' : PICTURE_SIGN);
+    }
+}
+
+// A mirror faces left, and shows the fish that swim up to it.
+void RoomView::drawReflection(Canvas& canvas, const Body& mirror) const {
+    const Cell place = shownPlace(mirror);
+    for (const Cell cell : mirror.cells) {
+        const int seen = room.at(mirror.x - 1 - cell.x, mirror.y + cell.y);
+        if (seen < 0 || !room.body(seen).isFish()) continue;
+        const Colour ink = room.body(seen).kind == Kind::smallFish ? colour::orange : colour::blue;
+        signCell(canvas, {place.x + cell.x, place.y + cell.y}, PICTURE_SIGN, ink);
+    }
+}
+
+Cell RoomView::cellAt(int x, int y) const {
     if (x < left || 2 * y < topRow) return {-1, -1};
     const int column = (x - left) / scale;
     const Cell upper{column, (2 * y - topRow) / scale}, lower{column, (2 * y + 1 - topRow) / scale};

@@ -1,26 +1,50 @@
-// The picture of a room in coloured pixels, as large as its part of the canvas allows.
+// The picture of a room, as large as its part of the canvas allows. Whatever fills cells is drawn in coloured
+// pixels, and where it really is; what is a mere picture is drawn in signs, through which the pixels show.
 #pragma once
 
 #include "host/game.h"
+#include "host/terminal/palette.h"
 #include "host/terminal/screen.h"
+
+constexpr Colour WATER{0, 0, 95};
+constexpr char32_t PICTURE_SIGN = U'*', ROPE_SIGN = U'│', BACKDROP_SIGN = U'·';
 
 class RoomView {
   public:
-    RoomView() = default;
-    // Lays the room out in the middle of so many columns and lines, from line `top` down.
-    RoomView(const Room& room, int top, Size space);
+    explicit RoomView(const Game& game) : game(game), room(game.room()) {}
 
-    // The fish in hand is drawn brighter than the other.
-    void draw(Canvas& canvas, const Game& game, int fishInHand) const;
+    // In the middle of so many lines, from line `top` down. The fish in hand is drawn brighter than the other.
+    void draw(Canvas& canvas, int top, int lines, int fishInHand);
     // The cell under a click. Where a letter holds two, a fish counts first, then water.
-    Cell cellAt(const Room& room, int x, int y) const;
+    Cell cellAt(int x, int y) const;
 
   private:
-    void drawCell(Canvas& canvas, const Room& room, Cell cell, Colour colour) const;
-    void drawBones(Canvas& canvas, const Room& room, const Body& fish) const;
+    void layOut(int columns, int top, int lines);
+    Colour chooseWater();
+    bool isShown(int model) const;
+    bool isLit(int model) const;
+    Colour colourOf(int model, Cell cell, bool isInHand) const;
 
-    int left = 0, topRow = 0;
-    int scale = 1;  // pixels along a cell's side
+    void drawCell(Canvas& canvas, Cell cell, Colour colour) const;
+    void drawBones(Canvas& canvas, const Body& fish) const;
+    void drawBody(Canvas& canvas, int model, bool isInHand) const;
+
+    std::optional<Colour> paperAt(const Canvas& canvas, int x, int row) const;
+    void signWater(Canvas& canvas, int x, int row, char32_t sign, Colour ink) const;
+    void signCell(Canvas& canvas, Cell cell, char32_t sign, std::optional<Colour> ink = {}) const;
+    void drawBackdrop(Canvas& canvas, int model) const;
+    void drawRope(Canvas& canvas, const Game::Rope& rope) const;
+    void drawShifted(Canvas& canvas, int model) const;
+    void drawReflection(Canvas& canvas, const Body& mirror) const;
+
+    const Game& game;
+    const Room& room;
+    Palette palette;
+    std::vector<std::string> backgrounds;  // those that the level has changed to, in the order of their coming
+    Colour water = WATER;
+    int left = 0, topRow = 0;      // of the room, in pixels
+    int firstRow = 0, endRow = 0;  // even a shaken room stays between them
+    int scale = 1;                 // pixels along a cell's side
 };
 
 // A fish in letters, large enough to see its face: ><(°>

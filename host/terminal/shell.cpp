@@ -1,7 +1,6 @@
 #include "host/terminal/shell.h"
 
 #include "host/terminal/map_screen.h"
-#include "host/terminal/pages.h"
 #include "script/system.h"
 
 static constexpr size_t CONSOLE_LINES = 1000;
@@ -14,10 +13,6 @@ Shell::Shell(const Files& files, Settings& settings, const std::string& locale, 
     if (world.nodes().empty()) throw ScriptError(log.empty() ? "The world map is empty." : log.front());
     startUp(locale);
     open<MapScreen>();
-    if (!settings.get("intro_seen")) {
-        keep("intro_seen", "1");
-        open<DemoPage>(INTRO);
-    }
 }
 
 void Shell::startUp(const std::string& locale) {
