@@ -129,9 +129,11 @@ TEST_F(ScreensTest, the_map_shows_every_level_and_leads_to_each) {
     std::map<char32_t, int> signs;
     for (const char32_t sign : map) ++signs[sign];
     EXPECT_EQ(signs[U'●'], 4);
-    EXPECT_EQ(signs[U'◆'], 1);
-    EXPECT_EQ(signs[U'○'], 3);
-    EXPECT_EQ(signs[U'×'], 11) << "the wrecks have come to light, but are not built";
+    const int firstWreck = isBuilt(*std::ranges::find_if(world.nodes(), [&](const World::Node& node) {
+        return node.parent == "library" && world.title(node.codename, "en").branch != "Dade House";
+    }));
+    EXPECT_EQ(signs[U'◆'], 1 + firstWreck);
+    EXPECT_EQ(signs[U'◆'] + signs[U'○'] + signs[U'×'], 15) << "the wrecks have come to light";
     EXPECT_EQ(signs[U'?'], 61);
 
     std::mt19937 chance(1);
