@@ -12,7 +12,7 @@ struct Party1 : Passengers {
     std::vector<Model*> glasses;  // from left to right, then the tray
 
     std::vector<Update> prog_init() override {
-        for (int i = 0; i <= TRAY; ++i) glasses.push_back(getModelsTable()[sklenka->index + i].get());
+        for (int i = 0; i <= TRAY; ++i) glasses.push_back(getModelsTable()[sklenka->index + i]);
         host->sound_playMusic("music/rybky15.ogg");
         entries = &room->field("globpole", createArray(1024));
         return {prog_init_room(),    prog_init_frkavec(), prog_init_dama(),
