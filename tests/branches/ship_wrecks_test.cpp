@@ -1,6 +1,7 @@
 // The levels of Ship Wrecks.
 #include <array>
 
+#include "script/gods/prog_ships.h"
 #include "tests/scenes.h"
 
 namespace {
@@ -391,9 +392,134 @@ TEST_F(viking1_level, the_song_comes_although_the_complaint_was_dropped) {
 
 using airplane_level = Scenes;
 
+TEST_F(airplane_level, remarks) {
+    expectScenes({
+        {.cycles = 200, .lines = {she("let-m-divna"), he("let-v-vrak")}},
+        {.attempt = 11, .cycles = 300, .lines = {he("let-v-vrak")}, .never = {"let-m-divna"}},
+        {.places = {{11, 23, 24}}, .lines = {he("let-v-oko"), she("let-m-oko")}},
+        {.places = {{11, 22, 25}}, .never = {"let-v-oko"}},
+    });
+}
+
+TEST_F(airplane_level, the_eye_remark_is_remembered) {
+    expectRemembered({.places = {{11, 23, 24}}, .cycles = 1000, .lines = {he("let-v-oko")}});
+}
+
+TEST_F(airplane_level, she_asks_about_the_seats_when_she_pushes_one_herself) {
+    constexpr int SEAT = 7;
+    for (const bool sheMoves : {false, true}) {
+        Game game = open();
+        run(game, 300);
+        for (int i = 0; i < 300; ++i) {
+            game.model_change_setLocation(SEAT, 20, 22);
+            game.model_change_setLocation((sheMoves ? running->small : running->big)->index, 24, 22);
+            swim(game, sheMoves ? "l" : "L");
+        }
+        runUntilQuiet(game);
+        EXPECT_EQ(timesSaid("let-m-sedadlo") > 0, sheMoves);
+        EXPECT_EQ(timesSaid("let-v-budrada") > 0, sheMoves);
+    }
+}
+
+TEST_F(airplane_level, an_intro_that_comes_again_names_another_wreck) {
+    Game game = open();
+    std::string last;
+    for (int i = 0; i < 20; ++i) {
+        calls.clear();
+        field(0, "uvod") = 0;
+        ASSERT_TRUE(runUntilSaid(game, "let-v-vrak"));
+        EXPECT_NE(said().back().line, last);
+        last = said().back().line;
+    }
+}
+
+TEST_F(airplane_level, the_eye_circles_both_ways_and_comes_to_rest) {
+    constexpr int EYE = 11;
+    Game game = open();
+    for (const auto& [activity, wanted] : {std::pair{3, "32410"}, std::pair{4, "42310"}}) {
+        field(EYE, "cinnost") = activity;
+        field(EYE, "citac") = 5;
+        model(EYE)->afaze = 1;
+        std::string phases;
+        for (int i = 0; i < 5; ++i) {
+            game.cycle();
+            phases += std::to_string(game.picture(EYE).phase);
+        }
+        EXPECT_EQ(phases, wanted);
+        EXPECT_EQ(int(field(EYE, "cinnost")), 0);
+    }
+}
+
 // ---- bathyscaph
 
 using bathyscaph_level = Scenes;
+
+constexpr int POLITE_SNAIL = 6, ALARM_CLOCK = 7, YELLOW_RECEIVER = 9, BLUE_RECEIVER = 11;
+constexpr Place YELLOW_OFF{YELLOW_RECEIVER, 1, 17}, BLUE_OFF{BLUE_RECEIVER, 6, 17};
+
+void put(Game& game, Place place) { game.model_change_setLocation(place.model, place.x, place.y); }
+
+TEST_F(bathyscaph_level, remarks) {
+    expectScenes({
+        {.cycles = 40, .lines = {she("bat-m-tohle")}},
+        {.cycles = 5000,
+         .lines = {by(YELLOW_RECEIVER, "bat-t-phone0"), by(POLITE_SNAIL, "bat-s-prome"), he("bat-v-zved"),
+                   by(POLITE_SNAIL, "bat-s-snek")},
+         .never = {"bat-t-budik", "bat-p-"}},
+        {.places = {YELLOW_OFF}, .cycles = 3000, .lines = {by(BLUE_RECEIVER, "bat-t-phone1"), he("bat-v-zved0")},
+         .never = {"bat-t-phone0", "bat-v-zved1"}},
+        {.places = {YELLOW_OFF, BLUE_OFF}, .cycles = 1500, .lines = {by(ALARM_CLOCK, "bat-t-budik"), he("bat-v-vyp")},
+         .never = {"bat-t-phone", "bat-v-klid"}},
+        {.places = {{YELLOW_RECEIVER, 35, 17}, {1, 35, 15}}, .lines = {she("bat-m-sluch")}},
+    });
+}
+
+TEST_F(bathyscaph_level, a_lifted_receiver_brings_a_call_which_ends_even_if_its_lines_are_dropped) {
+    for (const bool isDropped : {false, true}) {
+        calls.clear();
+        Game game = open();
+        put(game, YELLOW_OFF);
+        ASSERT_TRUE(runUntilSaid(game, "bat-t-phone1"));
+        put(game, BLUE_OFF);
+        ASSERT_TRUE(runUntil(game, [&] { return field(0, "halo") == 2; }, 3));
+        EXPECT_FALSE(model(BLUE_RECEIVER)->isTalking());
+        if (isDropped) game.game_killPlan();
+        EXPECT_TRUE(runUntilSaid(game, "bat-t-budik"));
+        const auto isCaller = [](const Said& s) { return s.actor == 0 && s.line.starts_with("bat-p-"); };
+        EXPECT_EQ(std::ranges::any_of(said(), isCaller), !isDropped);
+    }
+}
+
+TEST_F(bathyscaph_level, the_moved_clock_stays_silent_also_in_a_saved_game) {
+    Game game = open();
+    swim(game, "u");
+    put(game, YELLOW_OFF);
+    put(game, BLUE_OFF);
+    ASSERT_TRUE(runUntilSaid(game, "bat-t-budik"));
+    run(game, 100);
+    EXPECT_TRUE(model(ALARM_CLOCK)->isTalking());
+    put(game, {ALARM_CLOCK, 15, 14});
+    ASSERT_TRUE(runUntilSaid(game, "bat-v-klid"));
+    EXPECT_FALSE(model(ALARM_CLOCK)->isTalking());
+    save(game);
+    game.load();
+    calls.clear();
+    run(game, 1000);
+    EXPECT_EQ(timesSaid("bat-t-") + timesSaid("bat-v-klid"), 0);
+}
+
+TEST_F(bathyscaph_level, after_an_undo_the_alarm_is_off_and_the_telephones_ring_again) {
+    Game game = open();
+    swim(game, "u");
+    put(game, YELLOW_OFF);
+    put(game, BLUE_OFF);
+    ASSERT_TRUE(runUntilSaid(game, "bat-t-budik"));
+    undo(game);
+    game.cycle();
+    EXPECT_FALSE(model(ALARM_CLOCK)->isTalking());
+    calls.clear();
+    EXPECT_TRUE(runUntilSaid(game, "bat-t-phone"));
+}
 
 // ---- tank
 
@@ -597,5 +723,139 @@ TEST_F(party2_level, the_leg_repeats_its_full_act_also_in_a_saved_game) {
 // ---- gods
 
 using gods_level = Scenes;
+
+constexpr int FALLING_WRECK = 0, HALL = 1, BLUE_GOD = 2, YELLOW_GOD = 3;
+
+TEST_F(gods_level, remarks) {
+    expectScenes({
+        {.cycles = 3000,
+         .lines = {he("lod-v-silenost"), she("lod-m-pravda"), by(YELLOW_GOD, "b1-"), by(BLUE_GOD, "b2-"),
+                   she("lod-m-costim"), he("lod-v-internovat"), she("lod-m-jednoho"), he("lod-v-koho")}},
+        {.places = {{14, 43, 12}}, .lines = {she("cil-m-hlaska"), she("lod-m-bohove")}},
+    });
+}
+
+TEST_F(gods_level, the_fish_name_different_gods_at_the_same_time) {
+    for (unsigned seed = 0; seed < 4; ++seed) {
+        calls.clear();
+        Game game = open(seed);
+        ASSERT_TRUE(runUntilSaid(game, "lod-v-koho"));
+        ASSERT_TRUE(runUntil(game, [&] { return running->small->isTalking(); }));
+        EXPECT_TRUE(running->big->isTalking());
+        EXPECT_EQ(timesSaid("lod-m-zluty") + timesSaid("lod-v-zluty"), 1);
+        EXPECT_EQ(timesSaid("lod-m-modry") + timesSaid("lod-v-modry"), 1);
+    }
+}
+
+TEST_F(gods_level, the_balls_are_compared_only_while_one_lies_at_the_lower_right) {
+    for (const int x : {24, 25}) {
+        calls.clear();
+        Game game = open();
+        put(game, {13, x, 33});
+        field(HALL, "omicich") = 3;
+        ASSERT_TRUE(runUntilSaid(game, "lod-v-rozliseni"));
+        EXPECT_EQ(timesSaid("lod-v-micky"), x == 25 ? 1 : 0);
+    }
+}
+
+TEST_F(gods_level, a_shot_is_called_by_its_row_and_its_column) {
+    Game game = open();
+    ASSERT_TRUE(runUntilSaid(game, "b1-"));
+    const std::string column = std::to_string(int(field(YELLOW_GOD, "px")));
+    EXPECT_EQ(said().back().line, std::string("b1-") + "?abcdefghij"[int(field(YELLOW_GOD, "py"))] + "@" + column);
+    EXPECT_TRUE(runUntilSaid(game, "b1-" + column, 16));
+}
+
+TEST_F(gods_level, a_match_is_won_by_seven_sinkings_and_the_next_begins) {
+    Game game = open();
+    std::map<std::string, int> heard;
+    for (int cycle = 0; cycle < 60000 && heard["b1-zacinam"] == 0; ++cycle) {
+        calls.clear();
+        game.cycle();
+        for (const Said& s : said()) ++heard[s.line.substr(0, s.line.find_last_not_of("12345") + 1)];
+        ASSERT_LE(game.picture(YELLOW_GOD).phase, 46);
+        ASSERT_LE(game.picture(BLUE_GOD).phase, 45);
+    }
+    EXPECT_EQ(heard["b1-zacinam"], 1);
+    EXPECT_EQ(heard["b1-vyhral"] + heard["b2-vyhral"], 1);
+    EXPECT_EQ(heard[heard["b2-vyhral"] ? "b1-potop" : "b2-potop"], 7);
+    EXPECT_LT(heard[heard["b2-vyhral"] ? "b2-potop" : "b1-potop"], 7);
+    EXPECT_EQ(int(field(BLUE_GOD, "lodi")) + int(field(YELLOW_GOD, "lodi")), 14);
+}
+
+TEST_F(gods_level, the_yellow_god_has_eyes_for_a_second_hit_running) {
+    Game game = open();
+    for (int i = 0; i < 300; ++i) {
+        field(HALL, "posl") = field(YELLOW_GOD, "mluveni") = 103;
+        field(YELLOW_GOD, "oci") = 0;
+        game.cycle();
+        ASSERT_LE(int(field(YELLOW_GOD, "oci")), 2);
+    }
+}
+
+TEST_F(gods_level, the_boards_and_a_falling_wreck_come_back_from_a_saved_game_and_an_undo) {
+    Game game = open();
+    const auto isWreckSeen = [&] { return game.picture(FALLING_WRECK).effect == "none"; };
+    const auto shotsOfYellow = [&] { return field(HALL, "planek")[1][gods::RECORD]; };
+    swim(game, "l");
+    const Value none = shotsOfYellow();
+    ASSERT_TRUE(runUntil(game, isWreckSeen, 30000));
+    ASSERT_FALSE(shotsOfYellow() == none);
+    undo(game);
+    game.cycle();
+    EXPECT_FALSE(isWreckSeen());
+    EXPECT_TRUE(shotsOfYellow() == none);
+
+    ASSERT_TRUE(runUntil(game, isWreckSeen, 30000));
+    const Value played = field(HALL, "planek");
+    save(game);
+    game.load();
+    run(game, 2);
+    EXPECT_TRUE(field(HALL, "planek") == played);
+    EXPECT_TRUE(isWreckSeen());
+    EXPECT_TRUE(runUntil(game, [&] { return !isWreckSeen(); }, 38));
+    EXPECT_EQ(game.picture(FALLING_WRECK).shift.y, 37);
+}
+
+TEST_F(gods_level, fleets_are_sound_and_every_match_ends_with_one_of_them_sunk) {
+    using namespace gods;
+    std::mt19937 generator(1);
+    std::set<int> results[3];
+    for (int match = 0; match < 60; ++match) {
+        Value planek;
+        Battleships ships(planek, [&](int limit) { return static_cast<int>(generator() % limit); });
+        const auto at = [&](int player, int board, int x, int y) { return int(planek[player][board][x][y]); };
+        ships.initLode();
+        for (const int player : {1, 2}) {
+            std::array<int, 8> sizes{};
+            for (int x = 1; x <= 10; ++x)
+                for (int y = 1; y <= 10; ++y) {
+                    const int ship = at(player, FLEET, x, y);
+                    ++sizes.at(ship);
+                    for (const int next : {at(player, FLEET, std::min(x + 1, 10), y),
+                                           at(player, FLEET, x, std::min(y + 1, 10))})
+                        ASSERT_TRUE(ship == 0 || next == 0 || next == ship);
+                }
+            ASSERT_EQ(sizes, (std::array{64, 4, 4, 4, 6, 6, 5, 7}));
+        }
+
+        std::set<int> sunk[3];
+        int h = 1;
+        for (int shots = 0; sunk[h].size() < 7; ++shots) {
+            ASSERT_LT(shots, 1000);
+            const auto [result, x, y] = ships.hrajlode(h);
+            const int ship = at(3 - h, FLEET, x, y);
+            results[h].insert(result);
+            ASSERT_EQ(ships.getLastHit() == -1, ship == 0);
+            ASSERT_EQ(result == MISS || result == WATER_AGAIN, ship == 0 || at(h, RECORD, x, y) == DENIED);
+            if (result == SUNK || result == SUNK_BEYOND_DOUBT || result == SUNK_AFTER_DENIAL) {
+                ASSERT_TRUE(sunk[h].insert(ship).second);
+            }
+            if (result == MISS || result == WATER_AGAIN) h = 3 - h;
+        }
+    }
+    EXPECT_EQ(results[1], (std::set{1, 3, 4, 8, 9}));
+    EXPECT_EQ(results[2], (std::set{1, 3, 4, 5, 6, 7}));
+}
 
 }  // namespace
