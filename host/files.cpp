@@ -1,7 +1,10 @@
 #include "host/files.h"
 
+#include <fcntl.h>
 #include <unistd.h>
 
+#include <cerrno>
+#include <cstdio>
 #include <cstdlib>
 #include <fstream>
 
@@ -42,17 +45,40 @@ std::optional<std::string> Files::read(const std::string& path) const {
     return in ? std::optional(std::move(text)) : std::nullopt;
 }
 
+namespace {
+
+// Creates a file beside the target that no other running game writes to, and tells its name. Null when it can't.
+std::FILE* openDraft(const std::string& target, std::string& draft) {
+    for (int number = 1;; ++number) {
+        draft = target + ".new" + std::to_string(number);
+        std::FILE* file = std::fopen(draft.c_str(), "wbx");
+        if (file || errno != EEXIST) return file;
+    }
+}
+
+void syncFolder(const fs::path& folder) {
+    const int handle = open(folder.c_str(), O_RDONLY | O_DIRECTORY);
+    if (handle < 0) return;
+    fsync(handle);
+    close(handle);
+}
+
+}  // namespace
+
+// The draft is on the disk before it takes the old file's place, so not even a power cut leaves half a file.
 bool Files::write(const std::string& path, const std::string& text) const {
-    const fs::path target = locate(path), draft = locate(path) + ".new";
+    const fs::path target = locate(path);
     std::error_code error;
     fs::create_directories(target.parent_path(), error);
-    std::ofstream out(draft, std::ios::binary | std::ios::trunc);
-    out << text;
-    out.close();
-    if (out) fs::rename(draft, target, error);
-    if (!out || error) {
-        fs::remove(draft, error);
+    std::string draft;
+    std::FILE* file = openDraft(target, draft);
+    if (!file) return false;
+    const bool isWritten = std::fwrite(text.data(), 1, text.size(), file) == text.size() && std::fflush(file) == 0 &&
+                           fsync(fileno(file)) == 0;
+    if (std::fclose(file) != 0 || !isWritten || std::rename(draft.c_str(), target.c_str()) != 0) {
+        std::remove(draft.c_str());
         return false;
     }
+    syncFolder(target.parent_path());
     return true;
 }

@@ -2,6 +2,7 @@
 #include <iostream>
 
 #include "host/run.h"
+#include "host/terminal/canvas.h"
 #include "host/terminal/terminal.h"
 
 namespace {
@@ -68,7 +69,7 @@ Outcome readCommands(Stage& stage) {
     Outcome outcome = Outcome::solved;
     for (std::string line; std::getline(std::cin, line);) {
         if (line.empty() || script::command(stage, line)) continue;
-        std::cerr << noSuchCommand(line) << '\n';
+        std::cerr << harmless(noSuchCommand(line)) << '\n';
         outcome = Outcome::wrongCall;
     }
     return outcome;
@@ -77,7 +78,7 @@ Outcome readCommands(Stage& stage) {
 Outcome carryOut(const Words& words) {
     const Files files(GAME_FOLDER, Files::playerFolder());
     Settings settings(files);
-    Session session{files, settings, [](const std::string& line) { std::cout << line << '\n'; }};
+    Session session{files, settings, [](const std::string& line) { std::cout << harmless(line) << '\n'; }};
     Stage stage(session);
     settings.set("package", "Mardelle");
     settings.set("version", GAME_VERSION);
@@ -101,9 +102,9 @@ int main(int argc, char** argv) {
     try {
         return static_cast<int>(carryOut(Words(argv + 1, argv + argc)));
     } catch (const WrongCall& error) {
-        std::cerr << error.what() << '\n' << USAGE;
+        std::cerr << harmless(error.what()) << '\n' << USAGE;
     } catch (const std::exception& error) {
-        std::cerr << error.what() << '\n';
+        std::cerr << harmless(error.what()) << '\n';
     }
     return static_cast<int>(Outcome::wrongCall);
 }

@@ -1,24 +1,43 @@
 #include "host/save.h"
 
+#include <cstdint>
 #include <map>
 
 #include "script/share/calls.h"
 
+namespace {
+
+std::string contents(const Save& save) {
+    return "level(" + quote(save.level) + ")\nseed(" + std::to_string(static_cast<int>(save.seed)) + ")\nfaces(" +
+           quote(save.faces) + ")\nsaved_moves(" + quote(save.moves) + ")\nsaved_models(" + quote(save.models) + ")\n";
+}
+
+// The 64-bit FNV-1a hash: it tells of accidents, and is no lock.
+std::string checksum(const std::string& text) {
+    std::uint64_t hash = 0xcbf29ce484222325;
+    for (const unsigned char byte : text) hash = (hash ^ byte) * 0x100000001b3;
+    return std::to_string(hash);
+}
+
+}  // namespace
+
 std::string Save::toText() const {
-    return "level(" + quote(level) + ")\nseed(" + std::to_string(static_cast<int>(seed)) + ")\nfaces(" + quote(faces) +
-           ")\nsaved_moves(" + quote(moves) + ")\nsaved_models(" + quote(models) + ")\n";
+    const std::string text = contents(*this);
+    return text + "checksum(" + quote(checksum(text)) + ")\n";
 }
 
 Save Save::fromText(const std::string& text, const std::string& file) {
     std::map<std::string, Value> parts;
     Calls calls;
-    for (const char* name : {"level", "seed", "faces", "saved_moves", "saved_models"})
+    for (const char* name : {"level", "seed", "faces", "saved_moves", "saved_models", "checksum"})
         calls[name] = [&parts, name](const Args& part) { parts[name] = part.value(0); };
     runCalls(text, file, calls);
     if (parts.size() != calls.size()) throw DataError(file + ": a part of it is missing");
-    return {.level = parts["level"].text(),
-            .moves = parts["saved_moves"].text(),
-            .models = parts["saved_models"].text(),
-            .faces = parts["faces"].text(),
-            .seed = static_cast<unsigned>(int(parts["seed"]))};
+    Save save{.level = parts["level"].text(),
+              .moves = parts["saved_moves"].text(),
+              .models = parts["saved_models"].text(),
+              .faces = parts["faces"].text(),
+              .seed = static_cast<unsigned>(int(parts["seed"]))};
+    if (parts["checksum"].text() != checksum(contents(save))) throw DataError(file + ": its checksum does not fit");
+    return save;
 }

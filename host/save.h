@@ -10,6 +10,6 @@ struct Save {
     unsigned seed = 0;   // some rooms are built by chance
 
     std::string toText() const;
-    // Throws a ScriptError when the text is damaged or lacks a part.
+    // Throws a ScriptError when the text is damaged: it lacks a part, or its checksum doesn't fit.
     static Save fromText(const std::string& text, const std::string& file);
 };

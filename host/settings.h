@@ -21,5 +21,5 @@ class Settings {
 
   private:
     const Files& files;
-    std::map<std::string, std::string> values{{"volume_sound", "100"}, {"volume_music", "100"}}, kept;
+    std::map<std::string, std::string> values{{"volume_sound", "100"}, {"volume_music", "100"}};
 };

@@ -40,12 +40,14 @@ void Stage::game_killPlan() {
 }
 
 // A mistake in a data file is told, and the game goes on with what was read before it.
-void Stage::file_include(const std::string& path, const Calls& calls) {
+bool Stage::file_include(const std::string& path, const Calls& calls) {
     const auto text = session.files.read(path);
-    if (!text) return print(path + ": this file cannot be read");
     try {
+        if (!text) throw DataError(path + ": this file cannot be read");
         runCalls(*text, path, calls);
+        return true;
     } catch (const DataError& error) {
         print(error.what());
+        return false;
     }
 }

@@ -53,7 +53,7 @@ class Stage : public Host {
     std::optional<std::string> getParam(const std::string& name) override { return session.settings.get(name); }
     void setParam(const std::string& name, const std::string& value) override { session.settings.set(name, value); }
     bool file_exists(const std::string& path) override { return session.files.exists(path); }
-    void file_include(const std::string& path, const Calls& calls) override;
+    bool file_include(const std::string& path, const Calls& calls) override;
     void sendMsg(const std::string&, const std::string&) override {}
     void print(const std::string& line) override { session.console(line); }
 

@@ -1,6 +1,10 @@
 #include "host/world.h"
 
 #include <algorithm>
+#include <set>
+
+// Far more than any map needs, and little enough to reckon with.
+static constexpr int MAP_REACH = 10000;
 
 World::World(Host& host) {
     Calls calls = {
@@ -15,8 +19,14 @@ World::World(Host& host) {
         {"worldmap_addDesc", [&](const Args& a) { titles[a.text(0)][a.text(1)] = {a.text(2), a.text(3)}; }},
         {"node_bestSolution", [&](const Args& a) { records[a.text(0)] = {a.number(1), a.text(2)}; }},
     };
-    calls["file_include"] = [&](const Args& file) { host.file_include(file.text(0), calls); };
-    host.file_include("script/worldmap.txt", calls);
+    std::set<std::string> beingRead;
+    const auto include = [&](const std::string& file) {
+        if (!beingRead.insert(file).second) throw ScriptError(file + " includes itself");
+        host.file_include(file, calls);
+        beingRead.erase(file);
+    };
+    calls["file_include"] = [&](const Args& file) { include(file.text(0)); };
+    include("script/worldmap.txt");
     for (const char* file : {"script/labels.txt", "host/labels.txt"})
         host.file_include(file, {{"label_text", [&](const Args& a) { labels[a.text(0)][a.text(1)] = a.text(2); }}});
 }
@@ -28,11 +38,13 @@ void World::addNode(const Args& node) {
     added.datafile = node.text(2);
     added.x = node.number(3);
     added.y = node.number(4);
+    if (std::min(added.x, added.y) < -MAP_REACH || std::max(added.x, added.y) > MAP_REACH)
+        throw ScriptError(added.codename + " lies outside the map");
     added.hidden = node.size() > 5 && node.value(5);
     if (node.size() > 6) added.poster = node.text(6);
     if (!added.parent.empty()) {
         const Node* parent = find(added.parent);
-        if (!parent) throw ScriptError("there is no level " + added.parent);
+        if (!parent || parent == &last) throw ScriptError("there is no level " + added.parent + " on the map");
         added.depth = parent->depth + 1;
     }
     tree.push_back(std::move(added));

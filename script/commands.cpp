@@ -23,14 +23,21 @@ std::optional<int> solvedSteps(Host& host, const std::string& codename) {
     return steps;
 }
 
+// The length of a best known solution, small enough to be added to all the others.
+int bestSteps(const Args& row) {
+    const int steps = row.number(1);
+    if (steps < 0 || steps > 1000000) throw ScriptError("no solution has " + std::to_string(steps) + " moves");
+    return steps;
+}
+
 void score(Host& host) {
     int solved = 0, players = 0, best = 0;
     host.file_include("script/worldfame" + SCRIPT_EXTENSION, {{"node_bestSolution", [&](const Args& row) {
         const auto steps = solvedSteps(host, row.text(0));
         if (!steps) return;
-        ++solved;
+        best += bestSteps(row);
         players += *steps;
-        best += row.number(1);
+        ++solved;
     }}});
     const double loss = best == 0 ? 0 : 100.0 * (players - best) / best;
     host.print("Solved:\t" + std::to_string(solved));
@@ -107,7 +114,7 @@ void hf(Host& host) {
     const std::vector<Description> descs = readDescriptions(host);
     std::map<std::string, Solution> solutions;
     host.file_include("script/worldfame" + SCRIPT_EXTENSION, {{"node_bestSolution", [&](const Args& row) {
-        solutions[row.text(0)] = {row.number(1), row.text(2)};
+        solutions[row.text(0)] = {bestSteps(row), row.text(2)};
     }}});
 
     const std::string package = host.getParam("package").value_or(""), version = host.getParam("version").value_or("");

@@ -145,8 +145,9 @@ class Host {
     virtual std::optional<std::string> getParam(const std::string& /*name*/) { absent("getParam"); }
     virtual void setParam(const std::string& /*name*/, const std::string& /*value*/) { absent("setParam"); }
     virtual bool file_exists(const std::string& /*path*/) { absent("file_exists"); }
-    // Carries out the calls of a data file, each with the meaning given to its name.
-    virtual void file_include(const std::string& /*path*/, const Calls& /*calls*/) { absent("file_include"); }
+    // Carries out the calls of a data file, each with the meaning given to its name. False when a mistake,
+    // which the host has told, ended the file early.
+    virtual bool file_include(const std::string& /*path*/, const Calls& /*calls*/) { absent("file_include"); }
     virtual void sendMsg(const std::string& /*listener*/, const std::string& /*message*/) { absent("sendMsg"); }
     // Shows a line on the host's console.
     virtual void print(const std::string& /*line*/) { absent("print"); }

@@ -12,7 +12,10 @@ struct Shelf : Host {
     std::string lang = "en";
 
     bool file_exists(const std::string& path) override { return files.contains(path); }
-    void file_include(const std::string& path, const Calls& calls) override { runCalls(files.at(path), path, calls); }
+    bool file_include(const std::string& path, const Calls& calls) override {
+        runCalls(files.at(path), path, calls);
+        return true;
+    }
     std::optional<std::string> options_getParam(const std::string&) override { return lang; }
     void print(const std::string& line) override { printed.push_back(line); }
     void dialog_addDialog(const std::string& line, const std::string& language, const std::string& sound,

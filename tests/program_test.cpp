@@ -37,6 +37,7 @@ TEST_F(ProgramTest, calls_and_their_answers) {
         {"run start --cycles many", 2, "a whole number was expected"},
         {"run start --seed", 2, "--seed needs a value"},
         {"run ../start", 2, "there is no level called"},
+        {"room '\x1b[2J'", 2, "there is no level called  [2J"},
         {"swim", 2, "./play run LEVEL"},
         {"", 2, "needs a terminal"}};
     for (const auto& [arguments, status, part] : cases) {

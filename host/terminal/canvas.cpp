@@ -4,10 +4,18 @@
 #include <bit>
 #include <sstream>
 
+// Texts come from files that anybody edits: none of their letters may command the terminal.
+static bool isControl(char32_t letter) { return letter < U' ' || (letter >= 0x7F && letter < 0xA0); }
+
+std::string harmless(const std::string& text) {
+    std::u32string letters = decode(text);
+    std::ranges::replace_if(letters, [](char32_t c) { return isControl(c) && c != U'\t' && c != U'\n'; }, U' ');
+    return encode(letters);
+}
+
 void Canvas::put(int x, int y, Glyph glyph) {
     if (x < 0 || x >= w || y < 0 || y >= h) return;
-    // Texts come from files that anybody edits: none of their letters may command the terminal.
-    if (glyph.letter < U' ' || (glyph.letter >= 0x7F && glyph.letter < 0xA0)) glyph.letter = U' ';
+    if (isControl(glyph.letter)) glyph.letter = U' ';
     glyphs[static_cast<size_t>(y * w + x)] = glyph;
 }
 

@@ -46,3 +46,5 @@ int textWidth(const std::string& text);
 std::string shorten(const std::string& text, int width);
 // Breaks a text at its line breaks, and between words where a line would be too long.
 std::vector<std::string> wrap(const std::string& text, int width);
+// A text fit to be printed: of the letters that command a terminal, only tabs and line breaks are left.
+std::string harmless(const std::string& text);

@@ -8,6 +8,7 @@ static const std::string& given(const Args& line, size_t i) {
 
 void DialogState::dialogLoad(const std::string& prefix, const std::string& soundPrefix) {
     SOUND_PREFIX = soundPrefix.empty() ? "sound/" + codename + "/" : soundPrefix;
+    lacksLines = false;
     const Calls calls = {
         {"dialogId", [this](const Args& line) { dialogId(line.text(0), given(line, 1), given(line, 2)); }},
         {"dialogStr", [this](const Args& line) { dialogStr(given(line, 0)); }},
@@ -18,7 +19,7 @@ void DialogState::dialogLoad(const std::string& prefix, const std::string& sound
             if (DEFAULT_LANG.empty()) DEFAULT_LANG = code;
             lang = code;
             filename = file;
-            host.file_include(file, calls);
+            if (!host.file_include(file, calls) && lang == DEFAULT_LANG) lacksLines = true;
         } else if (code.size() <= 2 && host.options_getParam("lang") == code) {
             host.print("DEBUG: missing translation; lang=" + quote(code) + "; file=" + quote(file));
         }
@@ -40,6 +41,7 @@ void DialogState::dialogId(const std::string& id, const std::string& fontName, c
     };
     const auto prime = dialogs.find(id);
     if (prime == dialogs.end()) {
+        if (lacksLines) return;
         if (lang != DEFAULT_LANG) return warn("extra", "; subtitle=" + quote(english));
         dialogStr(english);
         dialogs.emplace(id, Line{fontName, english});

@@ -33,4 +33,5 @@ class DialogState {
     std::string SOUND_PREFIX, DEFAULT_LANG, filename, lang;
     std::string name, font;                         // the line opened last
     std::unordered_map<std::string, Line> dialogs;  // the lines of the default language
+    bool lacksLines = false;  // its file broke off at a mistake, so no line of a translation is known to be extra
 };

@@ -1,0 +1,215 @@
+// Damaged files: whatever they hold, the game goes on and nothing of the player's is lost.
+#include "fixture.h"
+
+#include <climits>
+#include <fstream>
+#include <random>
+#include <set>
+#include <thread>
+
+#include "host/terminal/canvas.h"
+
+namespace {
+
+using Lines = std::vector<std::string>;
+
+// ---- Saved games, in every level
+
+using FieldNames = std::set<Value::Key>;
+
+// The names of the models' fields: all of them, or only the level's own, which not every model has.
+FieldNames fieldNames(const Value& models, bool ownOnly) {
+    std::map<Value::Key, size_t> holders;
+    for (const auto& [index, fields] : models.table())
+        for (const auto& [name, value] : fields.table()) ++holders[name];
+    FieldNames names;
+    for (const auto& [name, count] : holders)
+        if (!ownOnly || count < models.table().size()) names.insert(name);
+    return names;
+}
+
+// The odd value in place of the field, or of each entry where it is a table.
+Value spoilEntries(const Value& field, const Value& odd) {
+    if (!field.holds<Value::Table>()) return odd;
+    Value::Table entries = field.table();
+    for (auto& [key, entry] : entries) entry = spoilEntries(entry, odd);
+    return entries;
+}
+
+std::string spoilFields(const Value& models, const FieldNames& names, const Value& odd, bool keepsTables) {
+    Value::Table spoilt;
+    for (const auto& [index, model] : models.table()) {
+        Value::Table fields = model.table();
+        for (auto& [name, field] : fields)
+            if (names.contains(name)) field = keepsTables ? spoilEntries(field, odd) : odd;
+        spoilt[index] = std::move(fields);
+    }
+    return writeValue(std::move(spoilt));
+}
+
+class DamagedSaveTest : public GameTest, public testing::WithParamInterface<std::string> {
+  protected:
+    DamagedSaveTest() { session.trace = {}; }
+
+    std::string file() const { return "saves/" + GetParam() + ".txt"; }
+
+    // Plays the first moves of the way out, and saves there.
+    std::string playAndSave(Game& game) {
+        for (const char letter : solution(GetParam()).substr(0, 6)) game.press(letter);
+        run(game, 40);
+        game.save();
+        while (!game.takeSaved() && game.cycles() < 2000) game.cycle();
+        return files.read(file()).value_or("");
+    }
+
+    // Tells how many lines the game had to say about it.
+    size_t load(Game& game, const std::string& text) {
+        std::ofstream(folder / file(), std::ios::binary) << text;
+        console.clear();
+        game.load();
+        return console.size();
+    }
+
+    FieldNames someOf(const FieldNames& names, size_t count) {
+        FieldNames some;
+        std::ranges::sample(names, std::inserter(some, some.end()), static_cast<std::ptrdiff_t>(count), chance);
+        return some;
+    }
+
+    // Each odd value goes into all of the level's own fields, into a third of them, and into any two fields.
+    std::vector<Save> spoiltSaves(const Save& good) {
+        const Value models = readValue(good.models);
+        const FieldNames own = fieldNames(models, true), all = fieldNames(models, false);
+        const Value odds[] = {INT_MAX, INT_MIN, -1, 1000, 0.5, 1e300, "a???", Value::Table{{0, "x"}}, Value()};
+        std::vector<Save> saves;
+        for (const Value& odd : odds) {
+            saves.emplace_back(good).models = spoilFields(models, own, odd, true);
+            saves.emplace_back(good).models = spoilFields(models, someOf(own, own.size() / 3 + 1), odd, false);
+            saves.emplace_back(good).models = spoilFields(models, someOf(all, 2), odd, false);
+        }
+        saves.emplace_back(good).models = "{}";
+        saves.emplace_back(good).moves += "x";
+        saves.emplace_back(good).faces = "r";
+        saves.emplace_back(good).seed = UINT_MAX;
+        return saves;
+    }
+
+    std::mt19937 chance{1};
+};
+
+// What must not happen here is a crash, a hang or a finding of the sanitizers.
+TEST_P(DamagedSaveTest, costs_a_script_error_at_worst) {
+    Game game = play(GetParam());
+    const std::string good = playAndSave(game);
+    ASSERT_FALSE(good.empty());
+    const std::string movesSaved = game.moves(), oldChecksum = good.substr(good.rfind("checksum("));
+
+    int accepted = 0;
+    for (const Save& save : spoiltSaves(Save::fromText(good, file()))) {
+        const std::string fitting = save.toText();
+        if (fitting == good) continue;
+        const std::string movesBefore = game.moves();
+        const int cyclesBefore = game.cycles();
+        ASSERT_EQ(load(game, fitting.substr(0, fitting.rfind("checksum(")) + oldChecksum), 1u);
+        ASSERT_EQ(load(game, good.substr(0, chance() % (good.size() - 1))), 1u);
+        ASSERT_EQ(game.moves(), movesBefore);
+        ASSERT_EQ(game.cycles(), cyclesBefore) << "the running game goes on";
+
+        accepted += load(game, fitting) == 0;
+        game.press("udlrUDLR"[chance() % 8]);
+        run(game, 8);
+        game.stepBack(1);
+        game.endStepping();
+        run(game, 2);
+    }
+    EXPECT_GT(accepted, 0) << "no damage has reached the level";
+
+    const int errors = game.scriptErrors();
+    EXPECT_EQ(load(game, good), 0u);
+    EXPECT_EQ(game.moves(), movesSaved);
+    run(game, 10);
+    EXPECT_EQ(game.scriptErrors(), errors) << "a sound save brings back a sound game";
+}
+
+INSTANTIATE_TEST_SUITE_P(Built, DamagedSaveTest, testing::ValuesIn(levelFolders()),
+                         [](const auto& info) { return info.param; });
+
+// ---- The player's other files
+
+TEST_F(GameTest, a_typo_in_the_options_costs_its_own_line_alone) {
+    for (const std::string typo : {R"(option("speech", "nl))", R"(option("speech", "nl")", R"(optoin("a", "b"))"}) {
+        files.write("options.txt", "option(\"lang\", \"cs\")\n" + typo + "\noption(\"subtitles\", \"0\")");
+        Settings first(files), second(files), next(files);
+        EXPECT_TRUE(first.load().starts_with("options.txt:")) << typo;
+        EXPECT_EQ(first.get("lang"), "cs");
+        EXPECT_EQ(first.get("subtitles"), "0");
+        second.load();
+        first.keep("volume_music", "30");
+        second.keep("lang", "fr");
+
+        next.load();
+        EXPECT_EQ(next.get("lang"), "fr");
+        EXPECT_EQ(next.get("subtitles"), "0");
+        EXPECT_EQ(next.get("volume_music"), "30") << "one game doesn't undo what was chosen in another";
+        EXPECT_TRUE(files.read("options.txt")->starts_with(typo + "\noption(\"lang\"")) << "it stays to be mended";
+    }
+}
+
+TEST_F(GameTest, two_games_that_save_at_once_leave_one_whole_file) {
+    const std::string one(100000, 'a'), other(30000, 'b');
+    const auto saveAgainAndAgain = [&](const std::string& text) {
+        for (int i = 0; i < 20; ++i) {
+            EXPECT_TRUE(files.write("saves/pond.txt", text));
+            std::ifstream in(folder / "saves/pond.txt");
+            const std::string found(std::istreambuf_iterator<char>(in), {});
+            EXPECT_TRUE(found == one || found == other);
+        }
+    };
+    std::thread second(saveAgainAndAgain, other);
+    saveAgainAndAgain(one);
+    second.join();
+    EXPECT_EQ(std::distance(std::filesystem::directory_iterator(folder / "saves"), {}), 1) << "no draft is left";
+}
+
+// ---- The game's data files
+
+class DamagedDataTest : public GameTest {
+  protected:
+    Files data{folder, folder};
+    Session other{data, settings, [this](const std::string& line) { console.push_back(line); }};
+    Stage host{other};
+};
+
+TEST_F(DamagedDataTest, a_fault_in_the_world_map_gets_one_line) {
+    data.write("script/labels.txt", "");
+    data.write("host/labels.txt", "");
+    data.write("script/more.txt", "file_include(\"script/worldmap.txt\")");
+    const std::pair<std::string, std::string> faults[] = {
+        {R"(file_include("script/worldmap.txt"))", "script/worldmap.txt includes itself"},
+        {R"(file_include("script/more.txt"))", "script/worldmap.txt includes itself"},
+        {R"(branch_addNode("a", "b", "", 2147483647, 0))", "b lies outside the map"},
+        {R"(branch_addNode("a", "b", "", 0, -2147483648))", "b lies outside the map"},
+        {R"(branch_setEnding("z", "", "") branch_addNode("z", "b", "", 0, 0))", "there is no level z on the map"}};
+    for (const auto& [fault, message] : faults) {
+        data.write("script/worldmap.txt", R"(branch_addNode("", "a", "", 5, 5))" + fault);
+        console.clear();
+        EXPECT_EQ(World(host).nodes().size(), 1u) << fault;
+        ASSERT_EQ(console.size(), 1u) << fault;
+        EXPECT_TRUE(console[0].ends_with(message)) << console[0];
+    }
+}
+
+TEST_F(DamagedDataTest, a_fault_in_an_english_file_is_not_buried_under_its_translations) {
+    data.write("script/select_lang.txt", R"(select_addFlag("en", "") select_addFlag("cs", ""))");
+    data.write("script/dialogs_en.txt", "dialogId(\"a\", \"f\", \"Hi)\ndialogId(\"b\", \"f\", \"Bye\")");
+    data.write("script/dialogs_cs.txt", R"(dialogId("a", "f", "Hi") dialogId("b", "f", "Bye") dialogStr("Ahoj"))");
+    DialogState(host, "pond").dialogLoad("script/");
+    EXPECT_EQ(console, Lines{"script/dialogs_en.txt:1: a text lacks its closing quote"});
+    EXPECT_EQ(host.talk().subtitle("b", "cs").text, "Ahoj");
+}
+
+TEST(HarmlessTest, no_text_commands_the_terminal) {
+    EXPECT_EQ(harmless("Žluť\t\x1b[2J\a\r\xc2\x9b|\x9b|\xc0\x9b|\n"), "Žluť\t [2J   |?| |\n");
+}
+
+}  // namespace
