@@ -1,0 +1,132 @@
+// A giant's chest: the fish doubt that this is the treasure they are after, and never run out of talk about it.
+#include <algorithm>
+
+#include "models.h"
+#include "script/share/glint.h"
+
+namespace chest {
+
+enum Topic { LID, LOOT, FINE_SIGHT, SORE_EYES, TOPICS };
+enum Flash { IDLE, BRIGHTENING, FADING };
+
+struct Chest : ChestModels {
+    std::vector<Update> prog_init() override {
+        host->sound_playMusic("music/rybky10.ogg");
+        std::vector<Update> updates{prog_init_room()};
+        for (Model* crystal : drahokamy) updates.push_back(glintingCrystal(*this, crystal));
+        updates.insert(updates.end(), {prog_init_prsten(), prog_init_koruna(koruna1), prog_init_koruna(koruna2)});
+        return updates;
+    }
+
+    // The next topic is planned as soon as the last is over, so the bore jokes never get a word in.
+    Update prog_init_room() {
+        auto& posl = room->field("posl", FINE_SIGHT);  // the last topic
+        planOpening();
+        return [&, this] {
+            if (!isQuiet()) return;
+            int topic = random(TOPICS);
+            while (posl == topic) topic = random(TOPICS);
+            posl = topic;
+            talkAbout(topic);
+        };
+    }
+
+    // The more attempts there have been, the more often the fish keep quiet.
+    void planOpening() {
+        const int draw = random(pokus + 1);
+        const auto isAmong = [&](std::initializer_list<int> values) { return std::ranges::count(values, draw) > 0; };
+        if (isAmong({0, 2, 4, 10, 20, 30, 50})) {
+            addv(random(30), "tru-v-nasly");
+            addm(7, "tru-m-co");
+            const int delay = 10 + random(6);
+            addv(delay, oneOf({"tru-v-poklad", "tru-v-gral"}));
+            if (random(5) == 1) addm(7, "tru-m-zrada");
+            planDoubts();
+        } else if (isAmong({1, 3, 5, 11, 43})) {
+            addv(random(30), "tru-v-vkupe");
+            if (random(3) > 0) addm(8, "tru-m-zrada");
+            planDoubts();
+        }
+    }
+
+    void planDoubts() {
+        addm(10 + random(10), "tru-m-oznamit");
+        if (pokus < 3 || random(6) > 0) {
+            addv(5 + random(5), "tru-v-stacit");
+            addm(7 + random(6), "tru-m-zpochybnit");
+        }
+        addv(8 + random(9), "tru-v-nejspis");
+        if (chance(50)) addm(9, "tru-m-nejistota");
+    }
+
+    void talkAbout(int topic) {
+        const int pause = 500 + random(1000);
+        switch (topic) {
+            case LID: {
+                addm(pause, oneOf("tru-m-truhla", 2));
+                const int delay = 10 + random(14);
+                addv(delay, oneOf("tru-v-truhla", 2));
+                break;
+            }
+            case LOOT:
+                addm(pause, oneOf("tru-m-vzit", 3));
+                addv(10, oneOf("tru-v-vzit", 3));
+                break;
+            case FINE_SIGHT: addv(pause, "tru-v-zrak"); break;
+            case SORE_EYES: addm(pause, "tru-m-trpyt"); break;
+        }
+    }
+
+    // The ring rests in phase 3, and its sparkle wanders from there through 0 1 2 or through 4 5 and back.
+    Update prog_init_prsten() {
+        auto& afaze = prsten->afaze;
+        afaze = 3;
+        prsten->updateAnim();
+        return [&, this] {
+            switch (afaze) {
+                case 3: {
+                    const int draw = random(20);
+                    if (draw == 1) afaze = 0;
+                    else if (draw == 2) afaze = 4;
+                    break;
+                }
+                case 0: afaze = random(5) < 2 ? 3 : 1; break;
+                case 1: afaze = random(4) < 2 ? 0 : 2; break;
+                case 2: afaze = random(3) < 2 ? 1 : 2; break;
+                case 4: afaze = random(5) < 2 ? 3 : 5; break;
+                case 5: afaze = random(4) < 2 ? 4 : 5; break;
+            }
+            prsten->updateAnim();
+        };
+    }
+
+    // A crown has a long flash, in the phases 1 to 3, and a short one, in 4 and 5.
+    Update prog_init_koruna(Model* koruna) {
+        auto& blesk = koruna->field("blesk", IDLE);  // how far the flash has come
+        return [this, &blesk, koruna] {
+            auto& afaze = koruna->afaze;
+            switch (blesk) {
+                case IDLE:
+                    if (const int draw = random(20); draw == 1 || draw == 2) {
+                        blesk = BRIGHTENING;
+                        afaze = draw == 1 ? 1 : 4;
+                    }
+                    break;
+                case BRIGHTENING:
+                    if (afaze == 3 || afaze == 5) blesk = FADING;
+                    else ++afaze;
+                    break;
+                case FADING:
+                    if (afaze == 0) blesk = IDLE;
+                    else if (afaze == 4) afaze = 0;
+                    else --afaze;
+                    break;
+            }
+            koruna->updateAnim();
+        };
+    }
+};
+
+std::unique_ptr<Level> init(const Opening& opening) { return openLevel<Chest>(opening); }
+
+}  // namespace chest
