@@ -130,11 +130,111 @@ TEST_F(snowman_level, a_death_gets_one_remark_that_depends_on_where_the_snowman_
 
 // ---- cannons
 
-using cannons_level = Scenes;
+struct cannons_level : Scenes {
+    // She swims until she is held at the edge; after what comes then, she must be able to finish the level.
+    void expectFreeAfter(const char* name, const std::function<void(Game&)>& event) {
+        SCOPED_TRACE(name);
+        calls.clear();
+        Game game = open();
+        const auto isHeld = [&] { return game.room().body(running->small->index).busy; };
+        for (const char letter : wayOut()) {
+            swim(game, {letter});
+            run(game, 3);
+            if (isHeld()) break;
+        }
+        ASSERT_TRUE(isHeld());
+        EXPECT_EQ(running->small->getLoc().x, 26);
+        event(game);
+        run(game, 3);
+        ASSERT_FALSE(isHeld());
+        swim(game, wayOut().substr(game.moves().size()));
+        EXPECT_TRUE(game.room().isSolved());
+    }
+};
+
+TEST_F(cannons_level, remarks) {
+    expectScenes({
+        {.seed = 7, .cycles = 200, .lines = {he("del-v-dve"), she("del-m-voda")}},
+        {.seed = 1, .cycles = 200, .lines = {she("del-m-ci"), he("del-v-splet")}},
+        {.cycles = 500, .never = {"del-v-mec"}},
+    });
+    expectRemembered({.cycles = 1300, .lines = {he("del-v-mec"), she("del-m-tus")}});
+}
+
+TEST_F(cannons_level, each_cannon_keeps_its_own_beat) {
+    const std::map<int, std::vector<int>> phases = {
+        {2, {0, 2, 1, 2}}, {13, {1, 2, 0, 2}}, {6, {2, 0, 2, 1}}, {14, {0, 2, 1, 2}}};
+    Game game = open();
+    for (int cycle = 0; cycle < 8; ++cycle) {
+        game.cycle();
+        for (const auto& [cannon, beat] : phases) EXPECT_EQ(int(model(cannon)->afaze), beat[cycle % 4]) << cannon;
+    }
+}
+
+TEST_F(cannons_level, she_hesitates_at_the_edge_until_her_lines_an_undo_or_a_load_free_her) {
+    expectFreeAfter("her lines", [&](Game& game) {
+        runUntilQuiet(game);
+        EXPECT_EQ(timesSaid("del-m-jedn"), 2);
+    });
+    expectFreeAfter("an undo", undo);
+    expectFreeAfter("a load", [](Game& game) {
+        save(game);
+        game.load();
+    });
+}
+
+// Disabled until dropping the plan also frees a fish that was made busy directly.
+TEST_F(cannons_level, DISABLED_a_dropped_plan_frees_her_at_the_edge) {
+    expectFreeAfter("a shout, which drops the plan", [](Game& game) { game.game_killPlan(); });
+    expectFreeAfter("an undo and a redo", [](Game& game) {
+        undo(game);
+        game.stepBack(-1);
+        game.endStepping();
+    });
+}
 
 // ---- kitchen
 
 using kitchen_level = Scenes;
+
+TEST_F(kitchen_level, remarks) {
+    expectScenes({
+        {.cycles = 800, .lines = {she("kuch-m-objev0"), he("kuch-v-stolky0")}},
+        {.attempt = 2, .cycles = 400,
+         .lines = {she("kuch-m-objev3"), he("kuch-v-varil"), he("kuch-v-problem"), she("kuch-m-noproblem"),
+                   he("kuch-v-podivej")}},
+        {.cycles = 2600, .lines = {he("kuch-v-odsud"), she("kuch-m-premyslim")}},
+        {.cycles = 2600, .lines = {he("kuch-v-stolky2")}},
+        {.places = {{4, 39, 9}}, .lines = {he("kuch-v-stolky1")}},
+        {.places = {{2, 25, 2}}, .lines = {she("kuch-m-hrnec")}},
+        {.places = {{2, 13, 3}}, .cycles = 1500,
+         .lines = {she("kuch-m-stolky"), he("kuch-v-serie"), she("kuch-m-pekne")}},
+        {.places = {{1, 45, 25}}, .cycles = 1500, .lines = {he("kuch-v-obavam")}},
+        {.places = {{6, 45, 14}}, .lines = {he("kuch-v-svitek"), she("kuch-m-")}},
+        // Once he is out of the chamber, he has nothing more to say about it.
+        {.places = {{1, 5, 14}, {4, 39, 9}}, .cycles = 2600, .lines = {she("kuch-m-zapeklite")},
+         .never = {"kuch-v-stolky", "kuch-v-odsud"}},
+    });
+    expectRemembered({.places = {{1, 13, 29}}, .lines = {he("kuch-v-kreslo0")}});
+}
+
+TEST_F(kitchen_level, the_sword_talk_outlasts_an_undo_but_not_a_restart) {
+    Game game = open();
+    const auto talksOfTheSword = [&] {
+        calls.clear();
+        game.model_change_setLocation(1, 38, 25);
+        run(game, 1500);
+        return wasSpoken("kuch-v-mec") && wasSpoken("kuch-m-porcovani") && wasSpoken("kuch-v-nedela");
+    };
+    swim(game, "u");
+    EXPECT_TRUE(talksOfTheSword());
+    EXPECT_TRUE(field(1, "pryc") == 1);
+    undo(game);
+    EXPECT_TRUE(field(1, "pryc") == 0);
+    EXPECT_FALSE(talksOfTheSword());
+    game.restart();
+    EXPECT_TRUE(talksOfTheSword());
+}
 
 // ---- cabin2
 
@@ -202,5 +302,37 @@ using captain_level = Scenes;
 // ---- map
 
 using map_level = Scenes;
+
+TEST_F(map_level, remarks) {
+    expectScenes({
+        {.cycles = 300, .lines = {she("map-m-ukol"), he("map-v-jasne"), she("map-m-neplacej")}},
+        {.places = {{5, 0, 11}}, .cycles = 200, .lines = {she("cil-m-hlaska"), he("map-v-ukol")}},
+        {.places = {{2, 8, 2}}, .cycles = 200, .never = {"map-m-pohnout"}},
+        {.places = {{2, 3, 5}}, .cycles = 300, .lines = {she("map-m-pohnout")}, .never = {"map-m-uz"}},
+        {.places = {{2, 28, 5}}, .cycles = 300, .lines = {she("map-m-pohnout"), he("map-v-dal"), she("map-m-uz")}},
+    });
+    expectRemembered({.places = {{2, 2, 5}}, .cycles = 300, .lines = {she("map-m-pohnout"), she("map-m-uz")}});
+}
+
+TEST_F(map_level, all_nine_snails_speak_as_one) {
+    constexpr int FIRST_SNAIL = 17;
+    Game game = open();
+    const auto askForTalk = [&] {
+        field(0, "obec") = 0;
+        return field(FIRST_SNAIL, "mluvi") == 111;
+    };
+    ASSERT_TRUE(runUntil(game, askForTalk, 10000));
+    EXPECT_TRUE(wasSpoken("map-m-sneci") && wasSpoken("map-x-hlemyzdi"));
+    EXPECT_TRUE(model(FIRST_SNAIL)->isTalking());
+    for (int snail = FIRST_SNAIL; snail < FIRST_SNAIL + 9; ++snail) EXPECT_EQ(int(model(snail)->afaze), 2) << snail;
+    EXPECT_TRUE(runUntil(game, [&] { return model(FIRST_SNAIL + 8)->afaze == 0; }));
+}
+
+TEST_F(map_level, eyes_and_crystals_come_to_life_again_and_again) {
+    Game game = open();
+    for (const int thing : {10, 11, 12, 13})
+        for (const int phase : {3, 0, 3, 0})
+            EXPECT_TRUE(runUntil(game, [&] { return model(thing)->afaze == phase; })) << thing;
+}
 
 }  // namespace
