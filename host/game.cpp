@@ -6,6 +6,7 @@
 namespace {
 
 constexpr std::string_view MOVE_LETTERS = "udlr";
+constexpr const char* USUAL_ANIM = "default";
 
 int dirOf(char letter) {
     const size_t at = MOVE_LETTERS.find(static_cast<char>(std::tolower(static_cast<unsigned char>(letter))));
@@ -15,6 +16,11 @@ int dirOf(char letter) {
 bool isSideways(int dir) { return dir == dir_left || dir == dir_right; }
 
 std::string saveFile(const std::string& codename) { return "saves/" + codename + ".txt"; }
+
+Value entry(const Value& table, const char* name, const Value& usual) {
+    const auto found = table.table().find(name);
+    return found != table.table().end() && found->second.isSet() ? found->second : usual;
+}
 
 }  // namespace
 
@@ -56,9 +62,9 @@ bool Game::guard(const std::function<void()>& script) {
 
 void Game::cycle() {
     lines.pass();
-    now.roundCycle = (now.roundCycle + 1) % ROUND_CYCLES;
+    now.roundCycle = now.fallsFast && isFalling() ? 0 : (now.roundCycle + 1) % ROUND_CYCLES;
     if (now.roundCycle == 0) beginRound();
-    callPlan();
+    guard([&] { plan.callHead(); });
     callShow();
     if (carryOutRequest()) return;
     guard([&] { now.level->script_update(); });
@@ -68,16 +74,14 @@ void Game::cycle() {
     carryOutRequest();
 }
 
-void Game::callPlan() {
-    isPlanRunning = true;
-    guard([&] { plan.callHead(); });
-    isPlanRunning = false;
+// Things fall by themselves in this round: no fish pushes them down.
+bool Game::isFalling() const {
+    const auto& bodies = now.room.bodies();
+    return std::ranges::any_of(bodies, [](const Body& body) { return body.dir == dir_down; }) &&
+           std::ranges::none_of(bodies, [](const Body& body) { return body.isFish() && body.dir != dir_no; });
 }
 
-// A move of the show is done once the room is at rest again; until then nothing else of the show happens.
 void Game::callShow() {
-    if (isShowMoving && !now.room.isAtRest()) return;
-    isShowMoving = false;
     isShowRunning = true;
     if (!guard([&] { show.callHead(); })) show.clear();  // its further steps rely on the one that failed
     isShowRunning = false;
@@ -95,7 +99,7 @@ void Game::beginRound() {
     if (!now.room.isAtRest()) return;
     storeUndoState();
     if (std::exchange(now.wantsToSave, false)) writeSave();
-    if (!now.room.isSolved()) takeMove();
+    if (!now.room.isSolved() && !isShowInCharge()) takeMove();
 }
 
 void Game::takeMove() {
@@ -118,7 +122,7 @@ bool Game::isFree(char letter) const {
 // The player and a show never move at the same time. Until the player's move is carried out the fish still stand
 // where they stood, so a level may well start again the very show that this move has ended.
 void Game::decideWhoSteers() {
-    if (show.isEmpty()) return;
+    if (show.isEmpty() || !moveEndsShow) return;
     if (isFree(now.playersMove) || (!wishes.empty() && isFree(wishes.front()))) {
         show.clear();
     } else if (std::exchange(now.isAutopilotMoving, false)) {
@@ -165,7 +169,7 @@ bool Game::swim(char letter) {
 }
 
 void Game::press(char letter) {
-    if (fishOf(letter) < 0) return;
+    if (fishOf(letter) < 0 || isShowInCharge()) return;
     wishes.push_back(letter);
     decideWhoSteers();
 }
@@ -193,10 +197,8 @@ bool Game::level_action_restart() {
 bool Game::carryOutRequest() {
     const Request wanted = std::exchange(request, Request::none);
     if (wanted == Request::none) return false;
-    if (!keepsShow) {
-        show.clear();
-        wishes.clear();
-    }
+    if (!keepsShow) show.clear();
+    wishes.clear();
     // A show explains what it does: its own restart doesn't cut it off in the middle of a sentence.
     const auto begun = keepsShow ? lines.playing() : std::vector<Talk::Playing>{};
     return guard([&] {
@@ -281,9 +283,11 @@ bool Game::level_action_load() {
 }
 
 void Game::stepBack(int steps) {
+    const std::string before = now.moves;
+    guard([&] { now.level->script_loadUndo(before, steps); });
+    if (steps < 0 && now.moves == before) return;  // there was nothing to redo
     show.clear();
     wishes.clear();
-    guard([&] { now.level->script_loadUndo(now.moves, steps); });
 }
 
 void Game::endStepping() {
@@ -298,13 +302,13 @@ void Game::level_load(const std::string& moves) {
     now.farewell.reset();
     now.isAutopilotMoving = now.wantsToSave = now.keepsLastState = false;
     now.roundCycle = ROUND_CYCLES - 1;
+    lines.endLoops();
     game_killPlan();
 }
 
 void Game::game_killPlan() {
     Stage::game_killPlan();
-    for (const int fish : now.busyByPlan) now.room.setBusy(fish, false);
-    now.busyByPlan.clear();
+    if (now.onPlanDropped) now.onPlanDropped();
 }
 
 // ---- What the level asks for
@@ -312,9 +316,9 @@ void Game::game_killPlan() {
 bool Game::level_action_move(char letter) {
     if (now.roundCycle != 0 || !now.room.isAtRest()) return false;
     note("level_action_move", std::string_view(&letter, 1));
-    isShowMoving = true;
     const int fish = fishOf(letter), dir = dirOf(letter);
-    if (fish >= 0 && isSideways(dir) && now.room.body(fish).left != (dir == dir_left))
+    if (fish < 0 || !now.room.body(fish).isReady()) return true;
+    if (isSideways(dir) && now.room.body(fish).left != (dir == dir_left))
         now.room.turn(fish);
     else
         swim(letter);
@@ -323,7 +327,13 @@ bool Game::level_action_move(char letter) {
 
 void Game::level_planShow(Action action) {
     note("level_planShow");
+    if (show.isEmpty()) moveEndsShow = false;
     show.add(std::move(action));
+}
+
+void Game::level_letMoveEndShow() {
+    note("level_letMoveEndShow");
+    moveEndsShow = true;
 }
 
 void Game::level_newDemo(const std::string& script) {
@@ -444,10 +454,6 @@ void Game::model_change_turnSide(int model) {
 void Game::model_setBusy(int model, bool busy) {
     note("model_setBusy", model, busy);
     now.room.setBusy(model, busy);
-    if (busy && isPlanRunning)
-        now.busyByPlan.insert(model);
-    else
-        now.busyByPlan.erase(model);
 }
 
 void Game::model_change_setLocation(int model, int x, int y) {
@@ -455,22 +461,42 @@ void Game::model_change_setLocation(int model, int x, int y) {
     now.room.place(model, x, y);
 }
 
-// A fish that the plan keeps busy counts as free, since an undo drops the plan.
+// Only what is not as usual is written down: it is stored for every model with every move.
 Value Game::model_getExtraParams(int model) {
     const Body& body = now.room.body(model);
-    return Value::Table{{"alive", body.alive},
-                        {"out", body.out},
-                        {"busy", body.busy && !now.busyByPlan.contains(model)}};
+    const Picture& shown = picture(model);
+    Value::Table params;
+    if (!body.alive) params["alive"] = false;
+    if (body.out) params["out"] = true;
+    if (body.busy) params["busy"] = true;
+    if (shown.anim != USUAL_ANIM) params["anim"] = shown.anim;
+    if (shown.phase != 0) params["phase"] = shown.phase;
+    if (!shown.effect.empty()) params["effect"] = shown.effect;
+    if (shown.shift.x != 0) params["shiftX"] = shown.shift.x;
+    if (shown.shift.y != 0) params["shiftY"] = shown.shift.y;
+    return params;
 }
 
 void Game::model_change_setExtraParams(int model, const Value& params) {
-    const auto flag = [&](const char* name) {
-        const auto entry = params.table().find(name);
-        return entry != params.table().end() && static_cast<bool>(entry->second);
-    };
-    note("model_change_setExtraParams", model, flag("alive"), flag("out"), flag("busy"));
-    now.room.setLife(model, flag("alive"), flag("out"));
-    now.room.setBusy(model, flag("busy"));
+    const auto flag = [&](const char* name, bool usual) { return static_cast<bool>(entry(params, name, usual)); };
+    const bool alive = flag("alive", true), out = flag("out", false), busy = flag("busy", false);
+    note("model_change_setExtraParams", model, alive, out, busy);
+    const Body& body = now.room.body(model);
+    if (body.alive != alive || body.out != out || body.leaving) now.room.setLife(model, alive, out);
+    now.room.setBusy(model, busy);
+    model_setAnim(model, entry(params, "anim", USUAL_ANIM).text(), entry(params, "phase", 0));
+    if (const Value effect = entry(params, "effect", ""); effect.text() != picture(model).effect)
+        model_setEffect(model, effect.text());
+    model_setViewShift(model, entry(params, "shiftX", 0), entry(params, "shiftY", 0));
+}
+
+Value Game::game_getExtraParams() {
+    return Value::Table{{"bg", now.background}, {"shiftX", now.screenShift.x}, {"shiftY", now.screenShift.y}};
+}
+
+void Game::game_change_setExtraParams(const Value& params) {
+    game_changeBg(entry(params, "bg", now.firstBackground).text());
+    game_setScreenShift(entry(params, "shiftX", 0).number(), entry(params, "shiftY", 0).number());
 }
 
 void Game::game_changeBg(const std::string& picture) {

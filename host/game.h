@@ -3,7 +3,6 @@
 
 #include <deque>
 #include <memory>
-#include <set>
 #include <string>
 #include <utility>
 
@@ -29,8 +28,8 @@ class Game : public Stage {
     void cycle();
     int scriptErrors() const { return errors; }
 
-    // The player's commands. Moves are made one after another, as soon as the room takes them; a move of a fish
-    // that is free ends a running show. Saving waits until the room is at rest.
+    // The player's commands. Moves are made one after another, as soon as the room takes them. A running show
+    // takes none, unless its level lets a move end it. Saving waits until the room is at rest.
     void press(char letter);
     size_t movesToCome() const { return wishes.size(); }
     // Asked for a letter, or 0, whenever the room could take a move and none is waiting. It stands for a key held
@@ -110,18 +109,23 @@ class Game : public Stage {
 
     int game_getCycles() override { return now.cycles; }
     void game_killPlan() override;
+    void game_onPlanDropped(std::function<void()> tidyUp) override { now.onPlanDropped = std::move(tidyUp); }
+    Value game_getExtraParams() override;
+    void game_change_setExtraParams(const Value& params) override;
     std::string game_getBg() override { return now.background; }
     void game_changeBg(const std::string& picture) override;
     void game_setScreenShift(double x, double y) override;
     void game_setFastFalling(bool fast) override;
     void game_checkActive() override;
     bool level_isNewRound() override { return now.roundCycle == 0; }
+    bool level_isAtRest() override { return now.room.isAtRest(); }
     int level_getRestartCounter() override { return attempts; }
     bool level_isSolved() override { return now.room.isSolved(); }
     int level_getDepth() override { return task.depth; }
     void level_save(const std::string& models) override { savedModels = models; }
     void level_load(const std::string& moves) override;
     void level_planShow(Action action) override;
+    void level_letMoveEndShow() override;
     bool level_isShowing() override { return !show.isEmpty(); }
     void level_newDemo(const std::string& script) override;
     bool level_action_move(char letter) override;
@@ -141,7 +145,7 @@ class Game : public Stage {
         std::vector<Rope> ropes;
         Pixels screenShift;
         bool fallsFast = false, wantsActiveCheck = false;
-        std::set<int> busyByPlan;  // freed when the plan is dropped, since nothing else would free them
+        std::function<void()> onPlanDropped;
         int cycles = 0;
         int roundCycle = ROUND_CYCLES - 1;
         char playersMove = 0;         // the letter that the player has pressed for this round
@@ -167,7 +171,8 @@ class Game : public Stage {
     void countFarewell();
     void showPhase(const char* operation, int model, std::string_view anim, int phase);
     bool swim(char letter);
-    void callPlan();
+    bool isFalling() const;
+    bool isShowInCharge() const { return !show.isEmpty() && !moveEndsShow; }
     void callShow();
     bool carryOutRequest();
     bool guard(const std::function<void()>& script);
@@ -178,7 +183,7 @@ class Game : public Stage {
     Attempt now;
     ActionQueue show;
     std::deque<char> wishes;
-    bool hasSaved = false, isPlanRunning = false, isShowRunning = false, isShowMoving = false;
+    bool hasSaved = false, isShowRunning = false, moveEndsShow = false;
     Request request = Request::none;
     bool keepsShow = false;  // the request comes from the show itself
     std::string savedModels;

@@ -78,6 +78,7 @@ class Host {
     virtual void model_change_turnSide(int /*model*/) { absent("model_change_turnSide"); }
     virtual void model_setBusy(int /*model*/, bool /*busy*/) { absent("model_setBusy"); }
     virtual void model_change_setLocation(int /*model*/, int /*x*/, int /*y*/) { absent("model_change_setLocation"); }
+    // What else belongs to a model's state, such as its life and its look: a table, in which "busy" is a flag.
     virtual Value model_getExtraParams(int /*model*/) { absent("model_getExtraParams"); }
     virtual void model_change_setExtraParams(int /*model*/, const Value& /*params*/) {
         absent("model_change_setExtraParams");
@@ -112,6 +113,11 @@ class Host {
     virtual void game_planAction(Action /*action*/) { absent("game_planAction"); }
     virtual bool game_isPlanning() { absent("game_isPlanning"); }
     virtual void game_killPlan() { absent("game_killPlan"); }
+    // Called whenever the plan has been dropped: by game_killPlan, an undo or a load.
+    virtual void game_onPlanDropped(std::function<void()> /*tidyUp*/) { absent("game_onPlanDropped"); }
+    // What belongs to the state of the whole room: its background and the screen shift.
+    virtual Value game_getExtraParams() { absent("game_getExtraParams"); }
+    virtual void game_change_setExtraParams(const Value& /*params*/) { absent("game_change_setExtraParams"); }
     virtual std::string game_getBg() { absent("game_getBg"); }
     virtual void game_changeBg(const std::string& /*picture*/) { absent("game_changeBg"); }
     // The whole room is drawn so many pixels right of and below its place.
@@ -123,15 +129,20 @@ class Host {
 
     // The level, its show queue, and what the player could do with a key
     virtual bool level_isNewRound() { absent("level_isNewRound"); }
+    virtual bool level_isAtRest() { absent("level_isAtRest"); }  // nothing moves, turns or falls in this round
     virtual int level_getRestartCounter() { absent("level_getRestartCounter"); }
     virtual bool level_isSolved() { absent("level_isSolved"); }
     virtual int level_getDepth() { absent("level_getDepth"); }
     virtual void level_save(const std::string& /*models*/) { absent("level_save"); }
     virtual void level_load(const std::string& /*moves*/) { absent("level_load"); }
     // Show actions outlive a restart that one of them asks for: they hold no model, only its index.
+    // While a show runs the player's moves are not taken; the player's restart, load and undo end it.
     virtual void level_planShow(Action /*action*/) { absent("level_planShow"); }
+    // The show that has been planned ends on a move of the player, too.
+    virtual void level_letMoveEndShow() { absent("level_letMoveEndShow"); }
     virtual bool level_isShowing() { absent("level_isShowing"); }
     virtual void level_newDemo(const std::string& /*script*/) { absent("level_newDemo"); }
+    // False until the room takes a move. A fish that faces the other way only turns; a busy one moves as well.
     virtual bool level_action_move(char /*letter*/) { absent("level_action_move"); }
     virtual bool level_action_save() { absent("level_action_save"); }
     virtual bool level_action_load() { absent("level_action_load"); }

@@ -124,7 +124,13 @@ class Level : public virtual LevelBase {
     void addm(double time, const std::string& text) { small->planDialog(time, text); }
     void addv(double time, const std::string& text) { big->planDialog(time, text); }
     void adddel(double time);
+    // The plan may be dropped at any time: by a shout at the border, game_killPlan, an undo or a load. Then a dropped
+    // planSet never happens, but the field of a planDialogSet line that has begun becomes 0, and a fish that a
+    // dropped planBusy would have freed is free. Saved games and undo states hold them as 0 and as free.
     void planSet(Model* model, const std::string& variable_name, Value value);
+    // A planSet for the step that ends something ("on the telephone", "don't disturb"): it happens even when it is
+    // dropped, and saved games and undo states hold it as done.
+    void planReset(Model* model, const std::string& variable_name, Value value = 0);
     void planDialogSet(double time, const std::string& text, Value value, Model* model,
                        const std::string& variable_name);
     void planBusy(Model* model, bool value, double delay = 0);
@@ -144,6 +150,10 @@ class Level : public virtual LevelBase {
 
     // prog_finder: the first step of a shortest way for a model to a cell
     int findDir(const Model* model, int destX, int destY) { return ::findDir(*host, model->index, destX, destY); }
+
+    // prog_save: true in the first cycle after an undo, a redo or a load. Fields, phases, effects, shifts and the
+    // background are back by then, and looping sounds have ended; music, loops and captured state are the level's.
+    bool isRestored() const { return restored; }
 
     // Death remarks: a level may put a function of its own here, or {} for none, and the standard one back later.
     std::function<void()> stdBlackJoke;
@@ -169,6 +179,12 @@ class Level : public virtual LevelBase {
     void shout(Model* fish);
     void stdBublesLoad();
     void stdBubles();
+    void endDialogSet();
+    void tidyUpPlan();
+    std::string writeState();
+    void restoreExtraParams();
+    UndoState collectState(const std::string& moves);
+    void applyState(const UndoState& state);
 
     std::string picturePath(const std::string& picture) const;
     std::vector<std::string> pictureSequence(const std::string& first) const;
@@ -180,6 +196,10 @@ class Level : public virtual LevelBase {
     std::optional<BoreJokes> borejokes;
     std::optional<BlackJokes> blackjokes;
     bool wasRestart = true;
+    bool justRestored = false, restored = false;  // since the last cycle began; before it began
+    Value* dialogField = nullptr;                 // of the planDialogSet line that is being spoken
+    std::vector<Model*> toBeFreed;                // one entry for each planBusy that is still to free a fish
+    std::vector<std::pair<Value*, Value>> toBeReset;  // the field and the value of each planReset to come
 };
 
 // The last line of every level's code. `prepare` sees the level before its room is built.

@@ -50,6 +50,31 @@ TEST_F(GameTest, the_demonstration_runs_as_written) {
     EXPECT_TRUE(game.room().isSolved()) << "the room can still be finished";
 }
 
+TEST_F(GameTest, every_line_of_the_demonstration_comes_with_its_scene_in_every_language) {
+    std::string inEnglish;
+    for (const char* lang : {"en", "bg", "cs", "de", "de_CH", "es", "fr", "it", "nl", "pl", "ru", "sl", "sv"}) {
+        settings.set("lang", lang);
+        Game game = play("briefcase");
+        swim(game, WAY_TO_THE_WORKSHOP);
+        int lines = 0;
+        std::string story;  // lines and moves as they follow one another
+        while (game.level_isShowing() && game.cycles() < 5000) {
+            calls.clear();
+            game.cycle();
+            for (const auto& [cycle, id] : spoken())
+                if (id.starts_with("help")) {
+                    EXPECT_EQ(id, "help" + std::to_string(++lines)) << lang;
+                    story += "\n" + id + " ";
+                }
+            for (const std::string& call : calls)
+                if (call.find("level_action_") != std::string::npos) story += call.substr(call.find(' '));
+        }
+        EXPECT_EQ(lines, 23) << lang;
+        if (inEnglish.empty()) inEnglish = story;
+        EXPECT_EQ(story, inEnglish) << lang;
+    }
+}
+
 // The move that ends it begins on the two cells that start it.
 TEST_F(GameTest, a_move_of_the_player_ends_the_demonstration_for_good) {
     for (const int watched : {0, 1, 2, 3, 40}) {

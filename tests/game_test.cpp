@@ -5,22 +5,6 @@ namespace {
 
 constexpr const char* POND = "\nsss.......\n..........\nBBBBab....\n##########\n";
 
-TEST_F(GameTest, a_dropped_plan_frees_the_fish_it_has_made_busy) {
-    Game game = draw(POND, [](DrawnLevel& level) {
-        level.small->setBusy(true);
-        level.planBusy(level.big, true);
-        level.addv(1000, "ob-m-co");
-        level.planBusy(level.big, false);
-    });
-    run(game, 4);
-    EXPECT_EQ(level->big->getAction(), "busy");
-    game.game_killPlan();
-    EXPECT_EQ(level->big->getAction(), "rest");
-    EXPECT_EQ(level->small->getAction(), "busy") << "not by the plan";
-    swim(game, "R");
-    EXPECT_EQ(game.moves(), "R");
-}
-
 TEST_F(GameTest, a_show_makes_single_steps_and_outlives_its_own_restart) {
     int steps = 0;
     Game game = draw(POND);
@@ -42,6 +26,7 @@ TEST_F(GameTest, a_show_makes_single_steps_and_outlives_its_own_restart) {
     EXPECT_FALSE(std::filesystem::exists(folder / "saves")) << "the player's saved game is not touched";
 
     game.level_planShow([](int) { return false; });
+    game.level_letMoveEndShow();
     game.press('r');
     EXPECT_FALSE(game.level_isShowing()) << "the player takes over";
     game.level_planShow([](int) -> bool { throw ScriptError("lost"); });

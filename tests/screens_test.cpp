@@ -81,6 +81,7 @@ TEST_F(ScreensTest, from_the_map_through_the_first_level_to_the_second) {
     press(U'x');
     EXPECT_TRUE(shows("Briefcase Message")) << "any key ends the film";
 
+    shell.reset();
     options.emplace(files);
     shell.emplace(files, *options, "C", 1);
     EXPECT_TRUE(shows("[◆]") && shows("Briefcase Message")) << "the next day: the way is still open";

@@ -47,6 +47,7 @@ void Shell::key(const Key& key) {
 
 void Shell::tick() {
     if (isOver() || !fits) return;
+    playtime.tick();
     if (noticeTicks > 0) --noticeTicks;
     screens.back()->tick();
     dropClosedScreens();

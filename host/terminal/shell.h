@@ -5,6 +5,7 @@
 #include <memory>
 #include <random>
 
+#include "host/playtime.h"
 #include "host/terminal/screen.h"
 #include "host/world.h"
 
@@ -56,6 +57,7 @@ class Shell {
     void dropClosedScreens();
 
     std::mt19937 seeds;
+    Playtime playtime{session.settings};
     std::vector<std::unique_ptr<Screen>> screens;
     bool fits = true;  // while the window is too small, the game waits
 };

@@ -62,6 +62,7 @@ struct Briefcase : BriefcaseModels {
     void demonstrate() {
         if (!big->isLeft()) host->level_planShow([host = host](int) { return host->level_action_move('L'); });
         HelpDemo(*host, small->index, big->index).plan();
+        host->level_letMoveEndShow();
     }
 
     // The briefcase falls, lands, opens for the film, closes, and destroys its disk.

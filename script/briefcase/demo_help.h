@@ -73,8 +73,10 @@ class HelpDemo {
         }
     }
 
+    // In some languages the line before outlasts its scene: the next scene waits for it.
     void planLine(int fish, const std::string& line) const {
         host->level_planShow([=, host = host](int) {
+            if (host->dialog_isDialog() || host->game_isPlanning() || !host->level_isAtRest()) return false;
             planDialog(*host, fish, 0, line);
             return true;
         });
@@ -93,6 +95,7 @@ class HelpDemo {
 
     // One step on the straight way to a cell; true once the fish is there.
     bool moveXY(int fish, std::string_view letters, int destX, int destY) const {
+        if (!host->level_isAtRest()) return false;
         const auto [x, y] = host->model_getLoc(fish);
         const auto isWater = [&](int column, int row) { return host->model_equals(-1, column, row); };
         const auto go = [&](int dir) {

@@ -1,4 +1,6 @@
 // Starting a level and running it: what happens once, and what happens in every game cycle.
+#include <utility>
+
 #include "script/level_funcs.h"
 
 LevelBase::LevelBase(const Opening& opening)
@@ -8,6 +10,7 @@ LevelBase::LevelBase(const Opening& opening)
       generator(opening.seed) {}
 
 void Level::init(const Opening& opening) {
+    host->game_onPlanDropped([this] { tidyUpPlan(); });
     dialogs.emplace(*host, codename);
     borejokes.emplace(*this);
     blackjokes.emplace(*this);
@@ -41,6 +44,7 @@ void Level::initModels() {
 }
 
 void Level::script_update() {
+    restored = std::exchange(justRestored, false);
     animateUnits();
     borderShout();
     updateModels();

@@ -1,5 +1,6 @@
 // The everyday words of level code: planned fields and busy fish, and how models lie to one another.
 #include <cmath>
+#include <utility>
 
 #include "script/level_funcs.h"
 
@@ -13,14 +14,40 @@ void Level::planSet(Model* model, const std::string& variable_name, Value value)
     planTimeAction(0, [=] { model->field(variable_name) = value; });
 }
 
+void Level::planReset(Model* model, const std::string& variable_name, Value value) {
+    toBeReset.emplace_back(&model->field(variable_name), std::move(value));
+    planTimeAction(0, [this] {
+        *toBeReset.front().first = toBeReset.front().second;
+        toBeReset.erase(toBeReset.begin());
+    });
+}
+
 void Level::planDialogSet(double time, const std::string& text, Value value, Model* model,
                           const std::string& variable_name) {
-    model->planDialog(time, text, [=] { model->field(variable_name) = value; });
-    planSet(model, variable_name, 0);
+    model->planDialog(time, text, [=, this] {
+        dialogField = &model->field(variable_name);
+        *dialogField = value;
+    });
+    planTimeAction(0, [this] { endDialogSet(); });
+}
+
+void Level::endDialogSet() {
+    if (dialogField) *std::exchange(dialogField, nullptr) = 0;
 }
 
 void Level::planBusy(Model* model, bool value, double delay) {
-    planTimeAction(delay, [=] { model->setBusy(value); });
+    if (!value) toBeFreed.push_back(model);
+    planTimeAction(delay, [=, this] {
+        if (!value) toBeFreed.erase(toBeFreed.begin());  // steps come in the order in which they were planned
+        model->setBusy(value);
+    });
+}
+
+// Nothing that a dropped step was to end may go on for good.
+void Level::tidyUpPlan() {
+    endDialogSet();
+    for (const auto& [field, value] : std::exchange(toBeReset, {})) *field = value;
+    for (Model* fish : std::exchange(toBeFreed, {})) fish->setBusy(false);
 }
 
 // The distance of two ranges of cells: 0 when they overlap, negative when the first lies before the second.

@@ -5,6 +5,7 @@
 #include <set>
 
 int findDir(Host& host, int model, int destX, int destY) {
+    if (!host.model_isAlive(model) || host.model_isOut(model)) return dir_no;
     const Cell start = host.model_getLoc(model);
     const int w = host.model_getW(model), h = host.model_getH(model);
     const auto isWater = [&](int x, int y) { return host.model_equals(-1, x, y); };

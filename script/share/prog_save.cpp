@@ -1,12 +1,17 @@
 // Saving, loading, undo and redo: the fields of all models as text, and the store of undo states.
 #include "script/share/prog_save.h"
 
+#include <utility>
+
 #include "script/level_funcs.h"
 
 namespace {
 
 // So many stored states may replace one another before the next one takes a slot of its own.
 constexpr int UNDO_MAX_OVERWRITES = 10;
+
+// The fields that hold the host's part of the state: of each model, and in the first model that of the room.
+constexpr const char *EXTRA_PARAMS = "__extra_params", *ROOM_PARAMS = "__room_params";
 
 using Models = std::vector<std::unique_ptr<Model>>;
 
@@ -25,31 +30,49 @@ void restoreModels(const Models& models, const std::string& text) {
             model->restoreFields(fields->second.table());
 }
 
-UndoState collectState(Host& host, const Models& models, const std::string& moves) {
-    for (const auto& model : models) {
+}  // namespace
+
+// The state as it would be without the plan, which neither an undo nor a load brings back.
+std::string Level::writeState() {
+    for (const auto& model : modelsTable) model->field(EXTRA_PARAMS) = host->model_getExtraParams(model->index);
+    for (Model* fish : toBeFreed) fish->field(EXTRA_PARAMS)["busy"] = false;
+    modelsTable.at(0)->field(ROOM_PARAMS) = host->game_getExtraParams();
+    std::vector<std::pair<Value*, Value>> live;
+    if (dialogField) live.emplace_back(dialogField, std::exchange(*dialogField, 0));
+    for (const auto& [field, value] : toBeReset) live.emplace_back(field, std::exchange(*field, value));
+    std::string text = saveModels(modelsTable);
+    for (; !live.empty(); live.pop_back()) *live.back().first = live.back().second;
+    return text;
+}
+
+void Level::restoreExtraParams() {
+    for (const auto& model : modelsTable) host->model_change_setExtraParams(model->index, model->field(EXTRA_PARAMS));
+    host->game_change_setExtraParams(modelsTable.at(0)->field(ROOM_PARAMS));
+    justRestored = true;
+}
+
+UndoState Level::collectState(const std::string& moves) {
+    for (const auto& model : modelsTable) {
         const Cell loc = model->getLoc();
         model->X = loc.x;
         model->Y = loc.y;
         model->lookLeft = model->isLeft();
-        model->field("__extra_params") = host.model_getExtraParams(model->index);
     }
-    return {moves, saveModels(models), host.game_getBg()};
+    return {moves, writeState(), host->game_getBg()};
 }
 
-void applyState(Host& host, const Models& models, const UndoState& state) {
-    host.level_load(state.moves);
-    host.game_changeBg(state.bg);
-    restoreModels(models, state.serialized);
-    for (const auto& model : models) {
-        host.model_change_setLocation(model->index, model->X, model->Y);
-        host.model_change_setExtraParams(model->index, model->field("__extra_params"));
+void Level::applyState(const UndoState& state) {
+    host->level_load(state.moves);
+    host->game_changeBg(state.bg);
+    restoreModels(modelsTable, state.serialized);
+    for (const auto& model : modelsTable) {
+        host->model_change_setLocation(model->index, model->X, model->Y);
         if (model->lookLeft != model->isLeft()) model->change_turnSide();
     }
+    restoreExtraParams();
 }
 
-}  // namespace
-
-void Level::script_save() { host->level_save(saveModels(modelsTable)); }
+void Level::script_save() { host->level_save(writeState()); }
 
 void Level::script_load() {
     if (!saved_moves) throw ScriptError("global variable 'saved_moves' is not set");
@@ -60,6 +83,7 @@ void Level::script_loadState() {
     undo->seen_restarts.reset();
     if (!saved_models) throw ScriptError("global variable 'saved_models' is not set");
     restoreModels(modelsTable, *saved_models);
+    restoreExtraParams();
 }
 
 void Level::script_saveUndo(const std::string& moves, bool keepLast) {
@@ -80,7 +104,7 @@ void Level::script_saveUndo(const std::string& moves, bool keepLast) {
     } else {
         undo->num_overwrites = undo->num_overwrites == 0 ? UNDO_MAX_OVERWRITES : 0;
     }
-    undo->stack[undo->index++] = collectState(*host, modelsTable, moves);
+    undo->stack[undo->index++] = collectState(moves);
     // No redo reaches a future that was given up.
     undo->stack.erase(undo->index);
     undo->stack.erase(undo->index + 1);
@@ -100,11 +124,12 @@ void Level::script_loadUndo(const std::string& lastMoves, int steps) {
     undo->index = target->first + 1;
     undo->num_overwrites = 0;
     undo->seen_restarts = getRestartCount();
-    applyState(*host, modelsTable, target->second);
+    undo->stepped = true;
+    applyState(target->second);
 }
 
 void Level::script_loadFinalUndo() {
     undo->hold = -1;
-    if (const auto top = undo->stack.find(undo->index - 1); top != undo->stack.end())
-        applyState(*host, modelsTable, top->second);
+    if (!std::exchange(undo->stepped, false)) return;
+    if (const auto top = undo->stack.find(undo->index - 1); top != undo->stack.end()) applyState(top->second);
 }

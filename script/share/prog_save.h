@@ -15,4 +15,5 @@ struct UndoStore {
     int num_overwrites = -1;           // how many of the next states replace the top one; -1: none, nor the one after
     std::optional<int> seen_restarts;  // the attempt that the stack belongs to; none after a game was loaded
     int hold = -1;                     // key repeat: -1 idle, 2 and 1 ignore the next call, 0 lets every call through
+    bool stepped = false;              // this run of the key has loaded a state
 };

@@ -73,7 +73,7 @@ struct Viking1 : Band {
         const std::string neverMind = oneOf("d1-5-nevadi", 3);
         hlavni->planDialog(30 + random(10), neverMind);
         adddel(10);
-        planSet(room, "blok", armed);
+        planReset(room, "blok", armed);
     }
 
     Update prog_init_hlavni() {

@@ -84,7 +84,7 @@ struct Viking2 : Crew {
         for (const char* guess : {"dr1-v-olaf", "dr1-v-leif", "dr1-v-harold", "dr1-v-snorr", "dr1-v-thorson"})
             if (random(4) > 0) addv(30 + random(30), guess);
         if (random(6) > 0) planDialogSet(50 + random(30), "dr1-x-erik", figureheadTalks, hlavadr, "mluvi");
-        planSet(room, "quvod", conversing);
+        planReset(room, "quvod", conversing);
     }
 
     // The next step of the quarrel: its opening, two different exchanges, and then ever rarer last words.
