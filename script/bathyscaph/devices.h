@@ -114,12 +114,10 @@ class Devices {
         } else {
             level.room->planDialog(5, level.oneOf("bat-p-zhov", 2));
         }
-        level.planSet(level.room, "halo", NO_CALL);
+        level.planReset(level.room, "halo", NO_CALL);
     }
 
     void awaitEndOfCall() {
-        // A dropped plan takes the hanging up with it.
-        if (halo == CALL_PLANNED && level.no_dialog()) halo = NO_CALL;
         if (halo == CALL_PLANNED) return;
         poc = 30 + level.random(100);
         aktivni = IDLE;

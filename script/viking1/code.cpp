@@ -25,8 +25,6 @@ struct Viking1 : Band {
             if (blok > armed) host->sound_stopMusic();
 
             if (!no_dialog()) return;
-            // The complaint was dropped before its last step: the song must come all the same.
-            if (dohrat == -1 && blok == beforeSong) blok = armed;
 
             if (!isReady(small) || !isReady(big)) return;
             if (dohrat > 0) --dohrat;

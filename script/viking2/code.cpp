@@ -32,8 +32,6 @@ struct Viking2 : Crew {
             if (!isReady(small) || !isReady(big)) {
                 quvod = hushed;
                 qpejsek = -1;
-            } else if (quvod == hushed && no_dialog()) {
-                quvod = conversing;  // the opening talk was dropped before its last step
             }
 
             if (quvod > 0) {
