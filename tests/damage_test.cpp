@@ -57,6 +57,7 @@ class DamagedSaveTest : public GameTest, public testing::WithParamInterface<std:
     std::string playAndSave(Game& game) {
         for (const char letter : solution(GetParam()).substr(0, 6)) game.press(letter);
         run(game, 40);
+        while (game.movesToCome() > 0 && game.cycles() < 1000) game.cycle();  // things may be falling at first
         game.save();
         while (!game.takeSaved() && game.cycles() < 2000) game.cycle();
         return files.read(file()).value_or("");
