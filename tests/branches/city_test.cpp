@@ -62,9 +62,144 @@ TEST_F(elevator1_level, the_ghost_never_repeats_itself_and_stirs_only_while_it_c
 
 using city_level = Scenes;
 
+constexpr int CITY_HEAD = 1, CITY_CRAB = 11;
+
+TEST_F(city_level, announcements_in_several_parts) {
+    const auto head = [](const char* line) { return by(CITY_HEAD, line); };
+    const std::map<int, std::vector<Said>> episodes = {
+        {6, {head("vit-hs-jidelna1"), she("vit-m-jakze"), he("vit-v-vazne"), she("vit-m-nechutne"),
+             head("vit-hs-jidelna2")}},
+        {9, {by(CITY_CRAB, "vit-x-beg"), head("vit-hs-reklama1"), head("vit-hs-reklama2"), head("vit-hs-reklama3"),
+             head("vit-hs-reklama4"), head("vit-hs-reklama5"), by(CITY_CRAB, "vit-x-end")}},
+        {10, {head("vit-hs-klid1"), head("vit-hs-klid2"), head("vit-hs-klid3"), head("vit-hs-klid4")}},
+    };
+    for (const auto& [activity, lines] : episodes) {
+        Game game = open();
+        field(CITY_HEAD, "cinnost") = activity;
+        for (const Said& wanted : lines) {
+            calls.clear();
+            ASSERT_TRUE(runUntilSaid(game, "vit-", 300)) << wanted.line;
+            const int actor = wanted.actor == Said::SHE  ? running->small->index
+                              : wanted.actor == Said::HE ? running->big->index
+                                                         : wanted.actor;
+            EXPECT_EQ(said().back().line, wanted.line);
+            EXPECT_EQ(said().back().actor, actor) << wanted.line;
+        }
+        EXPECT_TRUE(runUntil(game, [&] { return field(CITY_HEAD, "delay") >= 100; }, 200)) << "a new interval";
+    }
+}
+
+TEST_F(city_level, every_announcement_comes_once_in_a_pass_and_the_fish_remark_on_some) {
+    Game game = open();
+    ASSERT_TRUE(runUntil(game, [&] { return field(CITY_HEAD, "prodleva") == 200; }, 20000));
+    EXPECT_EQ(field(CITY_HEAD, "promluvila"), 10);
+    EXPECT_TRUE(field(CITY_HEAD, "obecne").keys().empty() && field(CITY_HEAD, "specialni").keys().empty());
+    ASSERT_TRUE(runUntil(game, [&] { return field(CITY_HEAD, "cinnost") == 0; }));
+    for (const char* line : {"vitejte", "demoni0", "dite0", "lod0", "soud0", "jidelna1", "kacir", "vodovod0",
+                             "reklama1", "pojis0"})
+        EXPECT_EQ(timesSaid(std::string("vit-hs-") + line), 1) << line;
+    EXPECT_GE(timesSaid("vit-hs-klid1"), 1) << "an idle face can start this one too";
+
+    // The remarks alone, with many chances for them
+    calls.clear();
+    for (int i = 0; i < 100; ++i) {
+        field(CITY_HEAD, "delay") = 1000;
+        field(CITY_HEAD, "promluvila") = 15 + i;
+        ASSERT_TRUE(runUntil(game, [&] { return field(0, "komentovaly") == 15 + i; }));
+    }
+    for (const char* line : {"vit-v-nevsimla", "vit-v-automat", "vit-m-nebo", "vit-m-nezkusime"})
+        EXPECT_TRUE(wasSpoken(line)) << line;
+    EXPECT_TRUE(wasSpoken("vit-m-hlava") || wasSpoken("vit-v-hlava"));
+    EXPECT_FALSE(wasSpoken("vit-v-proc")) << "by now he has heard enough history";
+}
+
+TEST_F(city_level, crabs_stir_by_their_distance_from_the_head_and_calm_down) {
+    Game game = open();
+    ASSERT_TRUE(runUntilSaid(game, "vit-hs-vitejte"));
+    const Value& states = field(0, "globpole");
+    EXPECT_EQ(states, Value(Value::Table{{0, 1}, {1, 1}, {2, 2}, {3, 2}, {4, 0}, {5, 0}, {6, 0}}));
+    EXPECT_NE(model(CITY_CRAB)->afaze, 1);
+    ASSERT_TRUE(runUntil(game, [&] { return !model(CITY_HEAD)->isTalking(); }));
+    run(game, 10);
+    EXPECT_LT(states[0], 0);
+    run(game, 32);
+    EXPECT_EQ(states, running->createArray(7));
+    EXPECT_EQ(model(CITY_CRAB)->afaze, 1);
+}
+
+TEST_F(city_level, a_pushed_crab_walks) {
+    Game game = open();
+    game.model_change_setLocation(CITY_CRAB, 30, 20);
+    game.model_change_setLocation(running->small->index, 32, 20);
+    game.model_change_setLocation(4, 39, 20);
+    game.press('l');
+    game.press('l');
+    ASSERT_TRUE(runUntil(game, [&] { return model(CITY_CRAB)->dir == dir_left; }, 20));
+    for (const int phase : {6, 0, 8, 0}) {
+        EXPECT_EQ(model(CITY_CRAB)->afaze, phase);
+        game.cycle();
+    }
+}
+
+TEST_F(city_level, the_head_remembers_what_it_has_announced) {
+    expectRemembered({.lines = {by(CITY_HEAD, "vit-hs-vitejte")}});
+
+    Game game = open();
+    swim(game, wayOut(1));
+    ASSERT_TRUE(runUntil(game, [&] { return field(CITY_HEAD, "promluvila") == 2; }));
+    save(game);
+    const Value made = field(CITY_HEAD, "obecne");
+    undo(game);
+    EXPECT_TRUE(field(CITY_HEAD, "obecne").keys().empty());
+    game.load();
+    run(game, 10);
+    EXPECT_EQ(field(CITY_HEAD, "obecne"), made);
+}
+
 // ---- ufo
 
 using ufo_level = Scenes;
+
+constexpr int LONG_BAR = 15;
+
+TEST_F(ufo_level, introductions) {
+    expectScenes({
+        {.lines = {he("ufo-v-znicilo"), she("ufo-m-osmy")}, .never = {"ufo-v-hur", "ufo-m-zvlastni", "ufo-v-dovnitr"}},
+        {.attempt = 2, .cycles = 700, .lines = {she("ufo-m-"), he("ufo-v-hur"), she("ufo-m-ne"), he("ufo-v-vpredu")},
+         .never = {"ufo-v-znicilo"}},
+    });
+    expectRemembered({.places = {{LONG_BAR, 28, 17}}, .lines = {he("ufo-v-")}});
+}
+
+TEST_F(ufo_level, the_sunken_bar_brings_both_conversations_in_either_order) {
+    std::set<std::string> openings;
+    for (unsigned seed = 1; seed <= 6; ++seed) {
+        Game game = open(seed);
+        ASSERT_TRUE(runUntilSaid(game, "ufo-m-osmy") && runUntilQuiet(game));
+        calls.clear();
+        game.model_change_setLocation(LONG_BAR, 28, 17);
+        ASSERT_TRUE(runUntilSaid(game, "ufo-", 300));
+        openings.insert(said().back().line);
+        run(game, 900);
+        EXPECT_EQ(timesSaid("ufo-m-zvlastni") + timesSaid("ufo-v-dovnitr"), 1);
+        ASSERT_TRUE(runUntil(game, [&] { return field(0, "hlaska2") == 0; }, 6000) && runUntilQuiet(game));
+        for (const char* line : {"ufo-v-rikam", "ufo-m-vidim", "ufo-m-tajemstvi", "ufo-v-zjistit"})
+            EXPECT_EQ(timesSaid(line), 1) << line;
+    }
+    EXPECT_EQ(openings, (std::set<std::string>{"ufo-m-zvlastni", "ufo-v-dovnitr"}));
+}
+
+TEST_F(ufo_level, she_stops_for_her_retort) {
+    Game game = open();
+    field(0, "hlaska1") = 1;
+    game.model_change_setLocation(LONG_BAR, 28, 17);
+    ASSERT_TRUE(runUntilSaid(game, "ufo-m-vidim"));
+    EXPECT_EQ(running->small->getAction(), "busy");
+    EXPECT_EQ(running->big->getAction(), "rest");
+    runUntilQuiet(game);
+    run(game, 3);
+    EXPECT_EQ(running->small->getAction(), "rest");
+}
 
 // ---- columns
 
@@ -122,6 +257,47 @@ TEST_F(columns_level, the_crash_frees_the_big_fish_from_its_admiration) {
 // ---- pavement
 
 using pavement_level = Scenes;
+
+constexpr int ADVISER = 5, PAVEMENT_OCTOPUS = 20;
+
+TEST_F(pavement_level, advice_and_the_octopus) {
+    expectScenes({
+        {.lines = {by(ADVISER, "dir-hs-uvod"), by(ADVISER, "dir-hs-konec")}},
+        {.places = {{PAVEMENT_OCTOPUS, 31, 10}}, .cycles = 20, .lines = {by(PAVEMENT_OCTOPUS, "k1-chob-p")}},
+    });
+    expectRemembered({.cycles = 430, .lines = {by(ADVISER, "dir-hs-uvod")}});
+}
+
+TEST_F(pavement_level, advice_does_not_repeat_itself_and_wears_on_the_fish) {
+    Game game = open();
+    std::string lastOpening;
+    std::set<std::string> endings;
+    std::set<int> faces;
+    int retorts = 0;
+    for (int piece = 1; piece <= 18; ++piece) {
+        calls.clear();
+        field(0, "kdydalsi") = 1;
+        ASSERT_TRUE(runUntilSaid(game, "dir-hs-konec"));
+        run(game, 6);
+        faces.insert(model(ADVISER)->afaze);
+        ASSERT_TRUE(runUntilQuiet(game));
+        EXPECT_GE(field(0, "kdydalsi"), 100 * (piece + 2) - 1);
+        for (const auto& [actor, line] : said()) {
+            if (line.starts_with("dir-hs-uvod")) {
+                EXPECT_NE(std::exchange(lastOpening, line), line);
+            } else if (line.starts_with("dir-hs-konec")) {
+                EXPECT_TRUE(endings.insert(line).second) << line;
+            } else if (line.starts_with("dir-")) {
+                ++retorts;
+                EXPECT_EQ(actor, (line[4] == 'm' ? running->small : running->big)->index);
+                EXPECT_LT(line.back() - '0', std::min(piece, 5)) << line;
+            }
+        }
+        if (piece == 9) endings.clear();
+    }
+    EXPECT_GT(retorts, 5);
+    EXPECT_GT(faces.size(), 3u) << "the head's mouth moves";
+}
 
 // ---- pyramid
 
