@@ -303,13 +303,203 @@ TEST_F(pavement_level, advice_does_not_repeat_itself_and_wears_on_the_fish) {
 
 using pyramid_level = Scenes;
 
+TEST_F(pyramid_level, remarks) {
+    expectScenes({
+        {.cycles = 200, .lines = {he("pyr-v-vsim")}},
+        {.places = {{1, 30, 19}}, .cycles = 400, .never = {"pyr-m-nudi"}},
+        {.places = {{1, 30, 19}}, .cycles = 1000, .lines = {she("pyr-m-nudi"), he("pyr-v-sark")}},
+        {.places = {{1, 30, 21}}, .cycles = 1000, .never = {"pyr-m-nudi", "pyr-m-dest"}},
+        {.moves = "ur", .places = {{1, 20, 6}}, .cycles = 4000, .lines = {she("pyr-m-plaz"), he("pyr-v-druha")}},
+        {.moves = "ur", .places = {{1, 30, 24}}, .cycles = 2000, .never = {"pyr-m-plaz"}},
+    });
+    expectRemembered({.places = {{1, 35, 21}}, .lines = {she("pyr-m-dest"), he("pyr-v-sbohem")}});
+}
+
+TEST_F(pyramid_level, he_reassures_the_pharaoh_on_the_way_out) {
+    for (unsigned seed = 0; seed < 5; ++seed) {
+        Game game = open(seed);
+        run(game, 200);
+        swim(game, wayOut());
+    }
+    EXPECT_GT(timesSaid("pyr-v-sfing"), 0);
+}
+
+TEST_F(pyramid_level, the_woman_gives_up_in_the_end_and_starts_anew_when_moved) {
+    constexpr int STELE = 11;
+    Game game = open();
+    ASSERT_TRUE(runUntil(game, [&] { return game.picture(STELE).phase == 5; }, 2794));
+    EXPECT_GE(game.cycles(), 1719);
+    game.model_change_setLocation(STELE, 27, 13);
+    run(game, 10);
+    EXPECT_EQ(game.picture(STELE).phase, 0);
+}
+
+TEST_F(pyramid_level, only_the_picture_of_the_worm_travels_along_the_slope) {
+    constexpr int WORM = 18;
+    Game game = open();
+    run(game, 32);
+    EXPECT_EQ(game.picture(WORM).shift, (Cell{0, 0}));
+    game.cycle();
+    EXPECT_EQ(game.picture(WORM).shift, (Cell{-1, -1}));
+    int slides = 0;
+    for (int i = 0; i < 3000; ++i) {
+        const int before = game.picture(WORM).shift.y;
+        game.cycle();
+        const Cell shift = game.picture(WORM).shift;
+        ASSERT_TRUE(shift.x == shift.y && shift.y >= -16 && shift.y <= 4) << shift.x << ", " << shift.y;
+        slides += shift.y > before;
+    }
+    EXPECT_GT(slides, 10);
+    EXPECT_EQ(game.model_getLoc(WORM), (Cell{37, 16}));
+}
+
 // ---- music
 
 using music_level = Scenes;
 
+const std::vector<Place> LOUDSPEAKERS_DROPPED = {{1, 30, 8}, {2, 24, 8}, {3, 17, 8}};
+
+TEST_F(music_level, remarks) {
+    expectScenes({
+        {.cycles = 6000, .lines = {she("ves-m-krab")}},
+        {.cycles = 6000, .lines = {he("ves-v-v")}},
+        {.places = {{1, 30, 8}, {2, 24, 8}}, .lines = {by(0, "sp-smrt"), by(0, "sp-smrt")},
+         .never = {"ves-v-pokoj", "ves-hs-papa"}},
+        {.places = LOUDSPEAKERS_DROPPED,
+         .lines = {by(0, "sp-smrt"), he("ves-v-pokoj"), by(4, "ves-hs-papa"), she("ves-m-uz")}},
+    });
+}
+
+TEST_F(music_level, the_music_starts_on_time_and_again_after_a_load) {
+    const auto heardAt = [&](Game& game, int actor) {
+        int updates = 0;
+        for (; !game.model_isTalking(actor) && updates < 100; ++updates) game.cycle();
+        return updates;
+    };
+    Game game = open();
+    for (const auto& [actor, later] : {std::pair{4, 30}, {1, 35}, {2, 3}, {3, 2}})
+        EXPECT_EQ(heardAt(game, actor), later) << actor;
+    save(game);
+    game.load();
+    calls.clear();
+    for (const auto& [actor, later] : {std::pair{1, 2}, {2, 3}, {3, 2}})
+        EXPECT_EQ(heardAt(game, actor), later) << actor;
+    run(game, 100);
+    EXPECT_EQ(timesSaid("ves-hs-hrajeme"), 0);
+    EXPECT_EQ(timesSaid("ves-ampliony"), 3);
+}
+
+TEST_F(music_level, turning_the_sound_down_is_thanked_for_once) {
+    struct Case {
+        const char *atStart, *later;
+        int thanks;
+    };
+    for (const Case& test : {Case{"40", "15", 1}, {"40", "16", 0}, {"10", "10", 0}, {"10", "9", 1}, {"5", "10", 0}}) {
+        settings.set("volume_sound", test.atStart);
+        Game game = open();
+        run(game, 100);
+        calls.clear();
+        settings.set("volume_sound", test.later);
+        run(game, 500);
+        EXPECT_EQ(timesSaid("ves-m-dik"), test.thanks) << test.atStart << " to " << test.later;
+        EXPECT_EQ(timesSaid("ves-v-stejne"), test.thanks);
+    }
+}
+
+TEST_F(music_level, nobody_waits_for_ever_after_an_undo_to_the_first_seconds) {
+    Game game = open();
+    swim(game, wayOut(1));
+    run(game, 100);
+    undo(game);
+    ASSERT_EQ(field(4, "stav"), 0);
+    run(game, 100);
+    for (const auto& [amp, x, y] : LOUDSPEAKERS_DROPPED) game.model_change_setLocation(amp, x, y);
+    EXPECT_TRUE(runUntilSaid(game, "ves-hs-papa", 300));
+}
+
+TEST_F(music_level, a_loudspeaker_sounds_again_after_an_undo_and_is_silent_after_the_redo) {
+    Game game = open();
+    const std::string way = wayOut();
+    for (size_t i = 0; i < way.size() && field(0, "rozbito") == 0; ++i) swim(game, way.substr(i, 1));
+    run(game, 10);
+    const auto sounding = [&] {
+        run(game, 5);
+        return game.model_isTalking(1) + game.model_isTalking(2) + game.model_isTalking(3);
+    };
+    ASSERT_EQ(sounding(), 2);
+    int steps = 0;
+    for (; steps < 5 && field(0, "rozbito") == 1; ++steps) undo(game);
+    EXPECT_EQ(sounding(), 3);
+    for (; steps > 0; --steps) {
+        game.stepBack(-1);
+        game.endStepping();
+    }
+    EXPECT_EQ(sounding(), 2);
+}
+
 // ---- crabshow
 
 using crabshow_level = Scenes;
+
+TEST_F(crabshow_level, remarks) {
+    expectScenes({
+        {.moves = wayOut(), .cycles = 100, .lines = {she("sec-m-ven"), she("sec-m-balonky")}},
+        {.places = {{1, 16, 6}}, .cycles = 12000,
+         .lines = {she("sec-m-krab"), he("sec-v-ktery"), she("sec-m-dole"), he("sec-v-normalni")},
+         .never = {"sec-v-ven", "sec-v-pocit"}},
+        {.attempt = 2, .seed = 1, .cycles = 5000,
+         .lines = {he("sec-v-pocit"), she("sec-m-pocity"), he("sec-v-pockej"), he("sec-v-oci"), she("sec-m-program")}},
+    });
+    expectRemembered({.places = {{1, 16, 6}}, .cycles = 200, .lines = {she("sec-m-ven")}});
+}
+
+TEST_F(crabshow_level, no_cry_follows_itself_and_three_of_them_get_a_hint) {
+    Game game = open();
+    ASSERT_TRUE(runUntil(game, [&] { return field(0, "pocetvykriku") == 18; }, 12000));
+    std::vector<std::string> cries;
+    std::vector<size_t> hinted;
+    for (const auto& [actor, line] : said()) {
+        if (line.starts_with("sec-v-ven") || line == "sec-v-zavreny") cries.push_back(line);
+        if (line == "sec-m-kamen") hinted.push_back(cries.size());
+    }
+    EXPECT_EQ(std::ranges::adjacent_find(cries), cries.end());
+    EXPECT_EQ(hinted, (std::vector<size_t>{5, 11, 16}));
+}
+
+TEST_F(crabshow_level, the_statue_pulls_a_face_after_it_was_talked_about) {
+    Game game = open();
+    field(0, "osose") = 1;
+    ASSERT_TRUE(runUntilSaid(game, "sec-m-situace", 300));
+    EXPECT_EQ(game.picture(2).phase, 0);
+    for (const int phase : {5, 10, 11, 9})
+        EXPECT_TRUE(runUntil(game, [&] { return game.picture(2).phase == phase; }, 100)) << phase;
+}
+
+TEST_F(crabshow_level, the_crab_watches_fish_above_it_and_walks_while_it_has_a_ball) {
+    constexpr int SMALL = 6, BIG = 7, LEFT_BALL = 8, RIGHT_BALL = 9, CRAB = 17, SHRIMP = 18;
+    struct Case {
+        std::vector<Place> places;
+        std::set<int> eyes, legs, shrimp;
+    };
+    for (const Case& test : std::vector<Case>{
+             {{{SMALL, 25, 3}}, {0}, {0, 1, 2}, {2}},
+             {{{BIG, 25, 2}, {LEFT_BALL, 25, 7}}, {1}, {0, 1, 2}, {}},
+             {{{BIG, 25, 2}, {SMALL, 30, 3}}, {2}, {0, 1, 2}, {0}},
+             {{{LEFT_BALL, 25, 7}, {RIGHT_BALL, 32, 7}}, {0, 1, 2}, {1}, {}},
+         }) {
+        Game game = open();
+        for (const auto& [index, x, y] : test.places) game.model_change_setLocation(index, x, y);
+        run(game, 10);
+        Case seen;
+        for (int i = 0; i < 60; ++i) {
+            game.cycle();
+            seen.eyes.insert(game.picture(CRAB).phase % 3);
+            seen.legs.insert(game.picture(CRAB).phase / 6);
+            if (!test.shrimp.empty()) seen.shrimp.insert(game.picture(SHRIMP).phase);
+        }
+        EXPECT_EQ(std::tie(seen.eyes, seen.legs, seen.shrimp), std::tie(test.eyes, test.legs, test.shrimp));
+    }
+}
 
 // ---- elevator2
 
