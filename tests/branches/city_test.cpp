@@ -542,4 +542,36 @@ TEST_F(elevator2_level, the_wheel_runs_forward_as_the_cabin_sinks_and_back_as_it
 
 using atlantis_level = Scenes;
 
+TEST_F(atlantis_level, remarks) {
+    constexpr int SMALL = 4;
+    expectScenes({
+        {.cycles = 9000,
+         .lines = {he("sp-v-zahynuli"), she("sp-m-vytazeny"), he("sp-v-trapne"), she("sp-m-costim"), he("sp-v-vratit"),
+                   she("sp-m-vratit"), she("sp-m-spunt"), he("sp-v-co"), she("sp-m-vymluva")}},
+        {.places = {{SMALL, 0, 20}}, .lines = {she("cil-m-hlaska"), he("sp-v-ven")}},
+    });
+}
+
+TEST_F(atlantis_level, the_introduction_is_remembered) { expectRemembered({.lines = {he("sp-v-zahynuli")}}); }
+
+TEST_F(atlantis_level, talks_that_fall_due_together_come_in_turn_and_are_set_again) {
+    Game game = open();
+    ASSERT_TRUE(runUntilSaid(game, "sp-m-costim"));
+    field(0, "nechat") = field(0, "zatraceny") = 1;
+    ASSERT_TRUE(runUntilSaid(game, "sp-m-spunt", 1500));
+    EXPECT_EQ(timesSaid("sp-v-centrala") + timesSaid("sp-m-vydrz"), 1);
+    EXPECT_GE(field(0, "nechat"), 499);
+    EXPECT_GE(field(0, "zatraceny"), 1000);
+}
+
+TEST_F(atlantis_level, a_crab_wakes_and_a_head_gets_over_its_grimace) {
+    constexpr int CRAB = 7, HEAD = 11;
+    Game game = open();
+    for (const auto& [index, phase, longest] : {std::tuple{CRAB, 1, 71}, {HEAD, 1, 101}, {HEAD, 2, 101}}) {
+        const Value& afaze = model(index)->afaze;
+        ASSERT_TRUE(runUntil(game, [&] { return afaze == phase; }, 10000)) << index;
+        EXPECT_TRUE(runUntil(game, [&] { return afaze != phase; }, longest)) << index;
+    }
+}
+
 }  // namespace

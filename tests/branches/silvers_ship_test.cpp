@@ -299,6 +299,70 @@ TEST_F(cabin2_level, the_treasure_is_remembered) {
 
 using captain_level = Scenes;
 
+struct CaptainsCabin {
+    static constexpr int SMALL = 3, BIG = 4, EYE = 11, SKULL = 14, HOOK = 16, GEM = 22;
+};
+
+TEST_F(captain_level, remarks) {
+    using C = CaptainsCabin;
+    expectScenes({
+        {.cycles = 1000, .lines = {by(C::SKULL, "tm-leb-kecy")}, .never = {"tm-m-hak", "tm-m-oko", "tm-v-silha"}},
+        {.moves = "r", .places = {{C::SMALL, 27, 12}}, .cycles = 1500,
+         .lines = {she("tm-m-hak"), he("tm-v-lodni"), by(C::HOOK, "tm-x-site")}},
+        {.places = {{C::SMALL, 27, 12}}, .cycles = 1500, .never = {"tm-m-hak"}},  // with her back to it
+        {.places = {{C::SMALL, 36, 22}}, .cycles = 1500, .lines = {she("tm-m-oko")}},
+        {.places = {{C::SMALL, 4, 9}, {C::BIG, 28, 22}}, .cycles = 1500,
+         .lines = {he("tm-v-silha")}, .never = {"tm-m-oko"}},
+    });
+}
+
+TEST_F(captain_level, the_eye_is_remembered) {
+    expectRemembered({.places = {{CaptainsCabin::SMALL, 36, 22}}, .cycles = 1500, .lines = {she("tm-m-oko")}});
+}
+
+TEST_F(captain_level, nobody_is_harmed_by_the_steel_on_the_map) {
+    Game game = open();
+    run(game, 50);
+    EXPECT_TRUE(running->small->isAlive() && running->big->isAlive());
+}
+
+TEST_F(captain_level, the_skull_tells_four_different_stories_and_moves_its_jaw_to_them) {
+    for (unsigned seed = 0; seed < 4; ++seed) {
+        calls.clear();
+        Game game = open(seed);
+        for (const char* countdown : {"kecdel1", "kecdel2", "kecdel3", "kecdel4"}) field(0, countdown) = 1;
+        const Model* skull = model(CaptainsCabin::SKULL);
+        ASSERT_TRUE(runUntil(game, [&] { return skull->afaze > 1; }));
+        EXPECT_TRUE(skull->isTalking());
+        run(game, 1000);
+        EXPECT_EQ(timesSaid("tm-leb-kecy"), 4);
+        for (const char story : std::string("01234")) EXPECT_LE(timesSaid(std::string("tm-leb-kecy") + story), 1);
+        EXPECT_FALSE(runUntil(game, [&] { return skull->afaze > 1; }, 100));
+    }
+}
+
+TEST_F(captain_level, the_skull_is_still_after_loading_a_game_saved_during_a_story) {
+    Game game = open();
+    swim(game, wayOut(1));
+    ASSERT_TRUE(runUntilSaid(game, "tm-leb-kecy"));
+    save(game);
+    game.load();
+    run(game, 150);
+    EXPECT_FALSE(runUntil(game, [&] { return model(CaptainsCabin::SKULL)->afaze > 1; }, 100));
+}
+
+TEST_F(captain_level, the_eye_and_the_gem_show_all_their_pictures_and_no_others) {
+    Game game = open();
+    std::set<int> eye, gem;
+    for (int i = 0; i < 1500; ++i) {
+        game.cycle();
+        eye.insert(int{model(CaptainsCabin::EYE)->afaze});
+        gem.insert(int{model(CaptainsCabin::GEM)->afaze});
+    }
+    EXPECT_EQ(eye, (std::set{0, 1, 2, 3, 4}));
+    EXPECT_EQ(gem, (std::set{0, 1, 2, 3, 4, 5}));
+}
+
 // ---- map
 
 using map_level = Scenes;

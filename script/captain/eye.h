@@ -1,0 +1,99 @@
+// The captain's glass eye, which cannot keep still.
+// Its pictures: 0 straight ahead, 1 and 2 to opposite sides, 3 and 4 to the other two.
+#pragma once
+
+#include <array>
+
+#include "script/level_funcs.h"
+
+namespace captain {
+
+class Eye {
+  public:
+    Eye(Level& level, Model* ocko) : level(level), ocko(ocko) {}
+
+    void operator()() {
+        switch (cinnost) {
+            case RESTING:
+                if (level.chance(10)) chooseActivity();
+                break;
+            case GLANCING: glance(1, 2); break;
+            case GLANCING_CROSSWISE: glance(3, 4); break;
+            case ROLLING: roll({3, 4, 2, 1}); break;
+            case ROLLING_BACK: roll({4, 3, 1, 2}); break;
+            case DARTING:
+                if (level.chance(40)) ocko->afaze = level.random(5);
+                countDown();
+                break;
+        }
+        ocko->updateAnim();
+    }
+
+  private:
+    enum Activity { RESTING, GLANCING, GLANCING_CROSSWISE, ROLLING, ROLLING_BACK, DARTING };
+    enum Glance { ONE_SIDE, BETWEEN, OTHER_SIDE, BACK };
+
+    void chooseActivity() {
+        const int draw = level.random(8);
+        if (draw < 3) {
+            startGlancing(GLANCING, 5 + level.random(5));
+        } else if (draw == 3) {
+            startGlancing(GLANCING_CROSSWISE, 2 + level.random(3));
+        } else if (draw < 7) {
+            cinnost = level.random(2) == 0 ? ROLLING : ROLLING_BACK;
+            citac = 12 + level.random(12);
+        } else {
+            cinnost = DARTING;
+            citac = 2 + level.random(10);
+        }
+    }
+
+    void startGlancing(Activity activity, int passes) {
+        cinnost = activity;
+        citac = passes;
+        faze = level.random(2) == 0 ? ONE_SIDE : OTHER_SIDE;
+    }
+
+    void glance(int onePhase, int otherPhase) {
+        switch (faze) {
+            case ONE_SIDE:
+                ocko->afaze = onePhase;
+                if (level.chance(20)) faze = BETWEEN;
+                break;
+            case BETWEEN:
+                ocko->afaze = 0;
+                faze = OTHER_SIDE;
+                break;
+            case OTHER_SIDE:
+                ocko->afaze = otherPhase;
+                if (level.chance(20)) faze = BACK;
+                break;
+            case BACK:
+                ocko->afaze = 0;
+                if (--citac == 0) cinnost = RESTING;
+                else faze = ONE_SIDE;
+                break;
+        }
+    }
+
+    // `next` holds what follows the phases 1 to 4. From straight ahead the eye sets off to any side.
+    void roll(const std::array<int, 4>& next) {
+        const int phase = ocko->afaze;
+        ocko->afaze = level.isRange(phase, 1, 4) ? next[static_cast<size_t>(phase - 1)] : 1 + level.random(4);
+        countDown();
+    }
+
+    void countDown() {
+        if (--citac > 0) return;
+        cinnost = RESTING;
+        ocko->afaze = 0;
+    }
+
+    Level& level;
+    Model* ocko;
+    Value& cinnost = ocko->field("cinnost", RESTING);  // its Activity
+    Value& citac = ocko->field("citac");               // passes of a glance that are left, or else cycles
+    Value& faze = ocko->field("faze");                 // the step of a Glance
+};
+
+}  // namespace captain
