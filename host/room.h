@@ -7,7 +7,7 @@
 #include <string_view>
 #include <vector>
 
-#include "script/share/prog_finder.h"
+#include "script/base/grid.h"
 
 enum class Kind { fixed, light, heavy, smallFish, bigFish };
 enum class Goal { none, escape, alive, out };

@@ -3,7 +3,7 @@
 #include <cstdint>
 #include <map>
 
-#include "script/share/calls.h"
+#include "script/base/calls.h"
 
 namespace {
 

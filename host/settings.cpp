@@ -2,7 +2,7 @@
 
 #include <sstream>
 
-#include "script/share/calls.h"
+#include "script/base/calls.h"
 
 namespace {
 

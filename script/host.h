@@ -7,17 +7,13 @@
 #include <string>
 #include <string_view>
 
-#include "script/share/calls.h"
-#include "script/share/error.h"
-#include "script/share/value.h"
+#include "script/base/calls.h"
+#include "script/base/error.h"
+#include "script/base/grid.h"
+#include "script/base/value.h"
 
 // A step of a queue: called once a cycle with its count of calls from 0, until it answers true.
 using Action = std::function<bool(int count)>;
-
-struct Cell {
-    int x, y;
-    bool operator==(const Cell&) const = default;
-};
 
 constexpr int CELL_PIXELS = 15;
 

@@ -3,7 +3,7 @@
 // A level is a folder script/<codename>/ with the room drawn in `models.h`, its behaviour in `code.cpp` and its
 // lines in one file a language. Its class inherits all that the framework offers, listed here module by module.
 //
-// What has to be saved and undone is kept in fields of the models; value.h tells what a field can do.
+// What has to be saved and undone is kept in fields of the models; base/value.h tells what a field can do.
 //
 // Never two random draws in one expression, as in `addm(random(9), oneOf("a", 3))` or `random(3) - random(3)`: each
 // compiler makes them in an order of its own, and a seed no longer tells what happens. Give the first one a name:

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "host/terminal/canvas.h"
-#include "script/share/prog_finder.h"
+#include "script/base/grid.h"
 
 struct Key {
     // A letter stands for itself; the other keys lie beyond all letters.

@@ -1,4 +1,4 @@
-#include "script/share/calls.h"
+#include "script/base/calls.h"
 
 #include <algorithm>
 #include <charconv>

@@ -12,8 +12,8 @@
 #include <string_view>
 #include <vector>
 
-#include "script/share/error.h"
-#include "script/share/value.h"
+#include "script/base/error.h"
+#include "script/base/value.h"
 
 // A mistake in a data file; the message begins with the file's name and the line.
 struct DataError : ScriptError {

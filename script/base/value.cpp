@@ -1,11 +1,11 @@
-#include "script/share/value.h"
+#include "script/base/value.h"
 
 #include <algorithm>
 #include <charconv>
 #include <cmath>
 #include <limits>
 
-#include "script/share/error.h"
+#include "script/base/error.h"
 
 namespace {
 
