@@ -18,8 +18,7 @@ bool isSideways(int dir) { return dir == dir_left || dir == dir_right; }
 std::string saveFile(const std::string& codename) { return "saves/" + codename + ".txt"; }
 
 Value entry(const Value& table, const char* name, const Value& usual) {
-    const auto found = table.table().find(name);
-    return found != table.table().end() && found->second.isSet() ? found->second : usual;
+    return table.has(name) ? table[name] : usual;
 }
 
 }  // namespace
@@ -31,17 +30,22 @@ Game::Game(Session& session, Task task) : Stage(session), task(std::move(task)),
 // Starts an attempt. When that fails, the one before goes on as if nothing had happened.
 void Game::begin(int attempt, unsigned seed, const std::function<void()>& restore) {
     Attempt before = std::exchange(now, {});
-    Talk linesBefore = std::exchange(lines, {});
+    const auto playingBefore = lines.exchangePlaying({});
     ActionQueue planBefore = std::exchange(plan, {});
     const int attemptsBefore = std::exchange(attempts, attempt);
     const unsigned seedBefore = std::exchange(task.seed, seed);
     try {
-        const auto undo = before.level ? std::make_shared<UndoStore>(*before.level->undo) : nullptr;
-        now.level = task.file({*this, task.codename, seed, undo});
+        Opening opening{*this, task.codename, seed};
+        if (before.level) {
+            // A load changes the undo store, and may fail after that.
+            opening.undo = restore ? std::make_shared<UndoStore>(*before.level->undo) : before.level->undo;
+            opening.dialogs = before.level->dialogs;
+        }
+        now.level = task.file(opening);
         if (restore) restore();
     } catch (...) {
         now = std::move(before);
-        lines = std::move(linesBefore);
+        lines.exchangePlaying(playingBefore);
         plan = std::move(planBefore);
         attempts = attemptsBefore;
         task.seed = seedBefore;

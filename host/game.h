@@ -136,7 +136,7 @@ class Game : public Stage {
   private:
     static constexpr int ROUND_CYCLES = 2;
 
-    // What a restart makes anew; lines and plans go with it.
+    // What a restart makes anew; plans and the lines that are playing go with it.
     struct Attempt {
         Room room;
         std::unique_ptr<Level> level;

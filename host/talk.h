@@ -4,6 +4,7 @@
 #include <map>
 #include <string>
 #include <unordered_map>
+#include <utility>
 #include <vector>
 
 struct Colour {
@@ -39,6 +40,8 @@ class Talk {
     Subtitle subtitle(const std::string& line, const std::string& lang) const;
     // A line cuts no other. `loops` is how often it is repeated, -1 until the actor is silenced.
     void speak(int actor, const std::string& line, const std::string& lang, int loops, bool dialogue);
+    // Puts other lines in place of all that are playing, and returns those.
+    std::vector<Playing> exchangePlaying(std::vector<Playing> other) { return std::exchange(nowPlaying, other); }
     // Lets lines of another attempt play to their end.
     void finish(const std::vector<Playing>& begun);
     void silence(int actor);

@@ -33,12 +33,14 @@
 // What a part of the room does in every game cycle.
 using Update = std::function<void()>;
 
-// What a level is opened with. The undo store of the attempt before lives on in the next one.
+// What a level is opened with. The undo store of the attempt before lives on in the next one, and so do its
+// lines: the host keeps them, and they are not read again.
 struct Opening {
     Host& host;
     std::string codename;
     unsigned seed = 0;
     std::shared_ptr<UndoStore> undo = nullptr;
+    std::shared_ptr<DialogState> dialogs = nullptr;
 };
 
 // The part of a level that is there before all its members, so that their initialisers may draw, read `pokus` and
@@ -70,6 +72,7 @@ class Level : public virtual LevelBase {
     void script_loadFinalUndo();
     std::optional<std::string> saved_moves, saved_models;
     std::shared_ptr<UndoStore> undo;
+    std::shared_ptr<DialogState> dialogs;
 
     // What the framework and the idle talk use by name; `models` sets them.
     Model *room = nullptr, *small = nullptr, *big = nullptr;
@@ -111,7 +114,7 @@ class Level : public virtual LevelBase {
 
     // level_dialog: further sets of lines; the level's own and those of the idle talk are loaded by themselves
     void dialogLoad(const std::string& prefix, const std::string& soundPrefix = "") {
-        dialogs->dialogLoad(prefix, soundPrefix);
+        dialogs->dialogLoadOnce(prefix, soundPrefix);
     }
 
     // prog_compatible: conversations and the places of things
@@ -192,7 +195,6 @@ class Level : public virtual LevelBase {
     std::vector<std::unique_ptr<Model>> modelsTable;
     ModelList allModels, unitTable;
     std::vector<Update> update_table;
-    std::optional<DialogState> dialogs;
     std::optional<BoreJokes> borejokes;
     std::optional<BlackJokes> blackjokes;
     bool wasRestart = true;

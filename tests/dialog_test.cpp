@@ -85,6 +85,19 @@ TEST(TalkTest, a_text_is_looked_up_when_it_is_shown) {
     EXPECT_FALSE(talk.isTalking(99));
 }
 
+TEST_F(GameTest, a_restart_keeps_the_lines_without_reading_them_again) {
+    Game game = play("start");
+    game.model_talk(0, "ob-m-co", 100, -1, false);
+    const std::string own = game.talk().subtitle("1st-m-cotobylo", "cs").text;
+    calls.clear();
+    game.restart();
+    for (const std::string& call : calls)
+        EXPECT_FALSE(call.find("1st-m-cotobylo") != call.npos || call.find("ob-m-co") != call.npos) << call;
+    EXPECT_TRUE(game.talk().playing().empty());
+    EXPECT_TRUE(!own.empty() && game.talk().subtitle("1st-m-cotobylo", "cs").text == own);
+    EXPECT_NE(game.talk().subtitle("ob-m-co", "cs").text, "");
+}
+
 TEST_F(GameTest, a_broken_dialogue_file_costs_its_own_lines_alone) {
     std::filesystem::create_directories(folder / "script");
     std::ofstream(folder / "script/select_lang.txt") << "select_addFlag(\"en\", \"\")\nselect_addFlag(\"cs\", \"\")";

@@ -48,7 +48,7 @@ TEST_F(GameTest, a_saved_game_brings_everything_back_or_changes_nothing) {
     game.load();
     EXPECT_EQ(game.moves(), "RRdl");
     EXPECT_EQ(game.room(), before);
-    EXPECT_EQ(level->room->field("stav").table().at("x"), "\"y\"\n");
+    EXPECT_EQ(level->room->field("stav")["x"], "\"y\"\n");
     EXPECT_EQ(game.attempt(), 1);
 
     const std::string file = "saves/pond.txt";

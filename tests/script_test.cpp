@@ -45,7 +45,7 @@ TEST(ValueTest, is_used_like_a_variable_but_no_value_is_not_0) {
     const Value table = Value::Table{{0, 7}, {"a \n\"b\"", Value::Table{{2, false}, {"none", none}}}, {"f", 0.1}};
     const Value again = readValue(writeValue(table));
     EXPECT_EQ(writeValue(again), writeValue(table));
-    EXPECT_EQ(again.table().at("f").number(), 0.1);
+    EXPECT_EQ(again["f"].number(), 0.1);
 }
 
 constexpr const char* POND = "\nsss......\n.........\nBBBB....a\n#########\n";

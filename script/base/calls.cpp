@@ -141,34 +141,7 @@ class Reader {
     int depth = 0;
 };
 
-void write(const Value& value, std::string& out) {
-    if (value.holds<std::string>()) {
-        out += quote(value.text());
-    } else if (value.holds<bool>()) {
-        out += value ? "true" : "false";
-    } else if (value.holds<Value::Table>()) {
-        out += '{';
-        for (const auto& [key, entry] : value.table()) {
-            if (!entry.isSet()) continue;
-            if (out.back() != '{') out += ',';
-            if (const int* index = std::get_if<int>(&key))
-                out += std::to_string(*index);
-            else
-                out += quote(std::get<std::string>(key));
-            out += ':';
-            write(entry, out);
-        }
-        out += '}';
-    } else {
-        char digits[32];
-        const auto end = value.holds<int>() ? std::to_chars(digits, std::end(digits), int(value))
-                                            : std::to_chars(digits, std::end(digits), value.number());
-        const std::string_view written(digits, end.ptr);
-        out += written;
-        // 2.0 must not come back as a whole number, which divides otherwise.
-        if (value.holds<double>() && written.find_first_of(".e") == written.npos) out += ".0";
-    }
-}
+bool needsBackslash(char c) { return c == '"' || c == '\\' || c == '\n'; }
 
 }  // namespace
 
@@ -212,16 +185,85 @@ void runCalls(std::string_view text, const std::string& file, const Calls& calls
 std::string quote(std::string_view text) {
     std::string out = "\"";
     for (const char c : text) {
-        if (c == '"' || c == '\\' || c == '\n') out += '\\';
+        if (needsBackslash(c)) out += '\\';
         out += c;
     }
     return out + '"';
 }
 
+// Where so many more characters may be written.
+char* ValueWriter::space(size_t count) {
+    if (used + count > buffer.size()) buffer.resize(2 * (used + count));
+    return buffer.data() + used;
+}
+
+void ValueWriter::put(char c) {
+    *space(1) = c;
+    ++used;
+}
+
+void ValueWriter::putWord(std::string_view word) { used += word.copy(space(word.size()), word.size()); }
+
+void ValueWriter::putText(std::string_view text) {
+    char* out = space(2 * text.size() + 2);
+    *out++ = '"';
+    for (const char c : text) {
+        if (needsBackslash(c)) *out++ = '\\';
+        *out++ = c;
+    }
+    *out++ = '"';
+    used = static_cast<size_t>(out - buffer.data());
+}
+
+template <class T>
+std::string_view ValueWriter::putNumber(T number) {
+    constexpr size_t MOST_DIGITS = 32;
+    char* const first = space(MOST_DIGITS);
+    const std::string_view digits(first, std::to_chars(first, first + MOST_DIGITS, number).ptr);
+    used += digits.size();
+    return digits;
+}
+
+void ValueWriter::key(int number) {
+    if (buffer[used - 1] != '{') put(',');
+    putNumber(number);
+    put(':');
+}
+
+void ValueWriter::key(std::string_view name) {
+    if (buffer[used - 1] != '{') put(',');
+    putText(name);
+    put(':');
+}
+
+void ValueWriter::value(const Value& value) {
+    if (value.holds<int>()) {
+        putNumber(int(value));
+    } else if (value.holds<std::string>()) {
+        putText(value.text());
+    } else if (value.holds<bool>()) {
+        putWord(value ? "true" : "false");
+    } else if (value.holds<Value::Table>()) {
+        table(value);
+    } else if (putNumber(value.number()).find_first_of(".e") == std::string_view::npos) {
+        putWord(".0");  // it must not come back as a whole number, which divides otherwise
+    }
+}
+
+void ValueWriter::table(const Value& table) {
+    beginTable();
+    for (const auto& [at, entry] : table.allPlaces()) {
+        if (!entry.isSet()) continue;
+        std::visit([this](const auto& held) { key(held); }, at);
+        value(entry);
+    }
+    endTable();
+}
+
 std::string writeValue(const Value& value) {
-    std::string out;
-    write(value, out);
-    return out;
+    ValueWriter writer;
+    writer.value(value);
+    return writer.text();
 }
 
 Value readValue(std::string_view text) {

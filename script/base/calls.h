@@ -39,6 +39,30 @@ using Calls = std::map<std::string, std::function<void(const Args&)>, std::less<
 // Carries out the calls in the text of a file, in order, up to the first mistake.
 void runCalls(std::string_view text, const std::string& file, const Calls& calls);
 
+// Writes values as they would stand in a data file, piece by piece: within a table, a key before each value.
+// Thousands are written with every move, hence the buffer of its own.
+class ValueWriter {
+  public:
+    void beginTable() { put('{'); }
+    void key(int number);
+    void key(std::string_view name);
+    void value(const Value& value);
+    void endTable() { put('}'); }
+    std::string text() const { return buffer.substr(0, used); }
+
+  private:
+    void table(const Value& table);
+    char* space(size_t count);
+    void put(char c);
+    void putWord(std::string_view word);
+    void putText(std::string_view text);
+    template <class T>
+    std::string_view putNumber(T number);
+
+    std::string buffer;
+    size_t used = 0;
+};
+
 // A value as it would stand in a data file, and back.
 std::string writeValue(const Value& value);
 Value readValue(std::string_view text);

@@ -95,7 +95,7 @@ bool Value::operator==(const Value& other) const {
 
 // ---- Tables
 
-const Value::Table& Value::table() const {
+const Value::Table& Value::allPlaces() const {
     if (kind != Kind::table) throw ScriptError("a table was expected");
     return *places;
 }
@@ -113,13 +113,13 @@ Value& Value::place(const Value& key) {
 
 const Value& Value::entry(const Value& key) const {
     static const Value none;
-    const auto place = table().find(key.toKey());
+    const auto place = allPlaces().find(key.toKey());
     return place == places->end() ? none : place->second;
 }
 
 std::vector<Value> Value::keys() const {
     std::vector<Value> found;
-    for (const auto& [key, entry] : table())
+    for (const auto& [key, entry] : allPlaces())
         if (entry.isSet()) found.push_back(std::visit([](const auto& held) { return Value(held); }, key));
     return found;
 }

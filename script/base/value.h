@@ -98,8 +98,8 @@ class Value {
     bool has(const Value& key) const { return entry(key).isSet(); }
     void erase(const Value& key) { place(key) = {}; }
     std::vector<Value> keys() const;  // of the entries: numbers in rising order, then texts
-    // All places of a table, those without a value too.
-    const Table& table() const;
+    // For the framework: all places of a table, those without a value too.
+    const Table& allPlaces() const;
 
     template <Operand T>
     Value& operator+=(const T& other) { return change('+', other); }

@@ -5,15 +5,18 @@
 
 #include "script/level_funcs.h"
 
-Value::Table Model::saveFields() const {
-    Value::Table saved;
-    for (const auto& [name, value] : fields)
-        if (value.isSet()) saved[name] = value;
-    return saved;
+void Model::saveFields(ValueWriter& writer) const {
+    writer.beginTable();
+    for (const auto& [name, value] : fields) {
+        if (!value.isSet()) continue;
+        writer.key(name);
+        writer.value(value);
+    }
+    writer.endTable();
 }
 
-void Model::restoreFields(const Value::Table& saved) {
-    for (const auto& [key, value] : saved)
+void Model::restoreFields(const Value& saved) {
+    for (const auto& [key, value] : saved.allPlaces())
         if (const auto* name = std::get_if<std::string>(&key)) fields[*name] = value;
 }
 

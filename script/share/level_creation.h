@@ -21,8 +21,8 @@ class Model {
     // All fields are saved and undone with the model, and a reference to one stays good through both.
     Value& field(const std::string& name) { return fields[name]; }
     Value& field(const std::string& name, Value first) { return fields[name] = std::move(first); }
-    Value::Table saveFields() const;
-    void restoreFields(const Value::Table& saved);
+    void saveFields(ValueWriter& writer) const;
+    void restoreFields(const Value& saved);
 
     void addAnim(const std::string& anim, const std::string& picture, std::optional<int> lookDir = {}) {
         host.model_addAnim(index, anim, picture, lookDir);

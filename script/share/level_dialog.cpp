@@ -1,5 +1,7 @@
 #include "script/share/level_dialog.h"
 
+#include <algorithm>
+
 // A font or a text that is not given is empty.
 static const std::string& given(const Args& line, size_t i) {
     static const std::string nothing;
@@ -24,6 +26,12 @@ void DialogState::dialogLoad(const std::string& prefix, const std::string& sound
             host.print("DEBUG: missing translation; lang=" + quote(code) + "; file=" + quote(file));
         }
     }
+}
+
+void DialogState::dialogLoadOnce(const std::string& prefix, const std::string& soundPrefix) {
+    if (std::ranges::count(loadedSets, prefix) > 0) return;
+    dialogLoad(prefix, soundPrefix);
+    loadedSets.push_back(prefix);
 }
 
 std::vector<std::string> DialogState::languages() {

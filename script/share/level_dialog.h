@@ -1,7 +1,6 @@
 // Loads sets of dialogue files: one file a language, all checked against the first, which is English.
 #pragma once
 
-#include <optional>
 #include <string>
 #include <unordered_map>
 #include <vector>
@@ -18,6 +17,8 @@ class DialogState {
     // Registers the lines of <prefix>dialogs_<lang> for every language that has such a file. Their speech lies in
     // sound/<codename>/, or below the sound prefix where one is given.
     void dialogLoad(const std::string& prefix, const std::string& soundPrefix = "");
+    // The same, unless this very set has been loaded this way before.
+    void dialogLoadOnce(const std::string& prefix, const std::string& soundPrefix);
 
   private:
     struct Line {
@@ -30,6 +31,7 @@ class DialogState {
 
     Host& host;
     std::string codename;
+    std::vector<std::string> loadedSets;  // by prefix
     std::string SOUND_PREFIX, DEFAULT_LANG, filename, lang;
     std::string name, font;                         // the line opened last
     std::unordered_map<std::string, Line> dialogs;  // the lines of the default language

@@ -27,7 +27,7 @@ Value Level::createArray(int size) const {
 
 bool Level::isIn(const Value& item, const Value& table) const {
     if (!item.isSet()) return false;
-    return std::ranges::any_of(table.table(), [&](const auto& entry) { return entry.second == item; });
+    return std::ranges::any_of(table.allPlaces(), [&](const auto& entry) { return entry.second == item; });
 }
 
 double Level::optionsGetAsInt(const std::string& name) {

@@ -11,7 +11,7 @@ LevelBase::LevelBase(const Opening& opening)
 
 void Level::init(const Opening& opening) {
     host->game_onPlanDropped([this] { tidyUpPlan(); });
-    dialogs.emplace(*host, codename);
+    dialogs = opening.dialogs ? opening.dialogs : std::make_shared<DialogState>(*host, codename);
     borejokes.emplace(*this);
     blackjokes.emplace(*this);
     stdBlackJoke = [this] { blackjokes->stdBlackJoke(); };

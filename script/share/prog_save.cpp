@@ -16,18 +16,22 @@ constexpr const char *EXTRA_PARAMS = "__extra_params", *ROOM_PARAMS = "__room_pa
 using Models = std::vector<std::unique_ptr<Model>>;
 
 std::string saveModels(const Models& models) {
-    Value::Table saved;
-    for (const auto& model : models) saved[model->index] = model->saveFields();
-    return writeValue(saved);
+    ValueWriter writer;
+    writer.beginTable();
+    for (const auto& model : models) {
+        writer.key(model->index);
+        model->saveFields(writer);
+    }
+    writer.endTable();
+    return writer.text();
 }
 
 // Reads everything before it changes anything, so a damaged text leaves the models as they are.
 void restoreModels(const Models& models, const std::string& text) {
     const Value saved = readValue(text);
-    for (const auto& [key, fields] : saved.table()) fields.table();
+    for (const auto& [key, fields] : saved.allPlaces()) fields.allPlaces();
     for (const auto& model : models)
-        if (const auto fields = saved.table().find(model->index); fields != saved.table().end())
-            model->restoreFields(fields->second.table());
+        if (saved.has(model->index)) model->restoreFields(saved[model->index]);
 }
 
 }  // namespace

@@ -1,0 +1,32 @@
+// Rules of the source code that no compiler checks.
+#include <fstream>
+#include <sstream>
+
+#include "fixture.h"
+
+namespace {
+
+namespace fs = std::filesystem;
+
+// The C++ files below script/, by their paths from the game's folder.
+std::map<std::string, std::string> scriptSources() {
+    std::map<std::string, std::string> sources;
+    for (const auto& file : fs::recursive_directory_iterator(fs::path(GAME_FOLDER) / "script")) {
+        if (file.path().extension() != ".h" && file.path().extension() != ".cpp") continue;
+        std::ostringstream text;
+        text << std::ifstream(file.path()).rdbuf();
+        sources[file.path().lexically_relative(GAME_FOLDER).string()] = text.str();
+    }
+    return sources;
+}
+
+TEST(SourceTest, includes_run_one_way) {
+    for (const auto& [path, text] : scriptSources()) {
+        const bool isBelowFramework = path.starts_with("script/base/") || path == "script/host.h";
+        EXPECT_EQ(text.find("#include \"host/"), text.npos) << path;
+        for (size_t at = 0; isBelowFramework && (at = text.find("#include \"", at)) != text.npos; ++at)
+            EXPECT_TRUE(text.substr(at).starts_with("#include \"script/base/")) << path;
+    }
+}
+
+}  // namespace
