@@ -20,26 +20,26 @@ using FieldNames = std::set<Value::Key>;
 // The names of the models' fields: all of them, or only the level's own, which not every model has.
 FieldNames fieldNames(const Value& models, bool ownOnly) {
     std::map<Value::Key, size_t> holders;
-    for (const auto& [index, fields] : models.table())
-        for (const auto& [name, value] : fields.table()) ++holders[name];
+    for (const auto& [index, fields] : models.allPlaces())
+        for (const auto& [name, value] : fields.allPlaces()) ++holders[name];
     FieldNames names;
     for (const auto& [name, count] : holders)
-        if (!ownOnly || count < models.table().size()) names.insert(name);
+        if (!ownOnly || count < models.allPlaces().size()) names.insert(name);
     return names;
 }
 
 // The odd value in place of the field, or of each entry where it is a table.
 Value spoilEntries(const Value& field, const Value& odd) {
     if (!field.holds<Value::Table>()) return odd;
-    Value::Table entries = field.table();
+    Value::Table entries = field.allPlaces();
     for (auto& [key, entry] : entries) entry = spoilEntries(entry, odd);
     return entries;
 }
 
 std::string spoilFields(const Value& models, const FieldNames& names, const Value& odd, bool keepsTables) {
     Value::Table spoilt;
-    for (const auto& [index, model] : models.table()) {
-        Value::Table fields = model.table();
+    for (const auto& [index, model] : models.allPlaces()) {
+        Value::Table fields = model.allPlaces();
         for (auto& [name, field] : fields)
             if (names.contains(name)) field = keepsTables ? spoilEntries(field, odd) : odd;
         spoilt[index] = std::move(fields);

@@ -43,8 +43,8 @@ class Board {
   public:
     Board() = default;
     explicit Board(const Value& stored) {
-        for (const auto& [x, column] : stored.table())
-            for (const auto& [y, entry] : column.table()) at({std::get<int>(x), std::get<int>(y)}) = int(entry);
+        for (const Value& x : stored.keys())
+            for (const Value& y : stored[x].keys()) at({x, y}) = int(stored[x][y]);
     }
 
     Value stored() const {
