@@ -2,9 +2,9 @@
 #include <algorithm>
 #include <array>
 
-#include "eye.h"
 #include "models.h"
 #include "script/share/glint.h"
+#include "script/share/roving_eye.h"
 
 namespace captain {
 
@@ -21,7 +21,7 @@ struct Captain : CaptainModels {
 
     std::vector<Update> prog_init() override {
         host->sound_playMusic("music/rybky15.ogg");
-        return {prog_init_room(), prog_init_diamant(diamant3), Eye(*this, ocko), prog_init_lebkic(),
+        return {prog_init_room(), prog_init_diamant(diamant3), RovingEye(*this, ocko), prog_init_lebkic(),
                 prog_init_diamant(diamant1), prog_init_hakahak(), prog_init_diamantv(), prog_init_diamant(diamant2)};
     }
 

@@ -1,4 +1,4 @@
-// The captain's glass eye, which cannot keep still.
+// A lone eye that cannot keep still: it glances to and fro, rolls and darts about.
 // Its pictures: 0 straight ahead, 1 and 2 to opposite sides, 3 and 4 to the other two.
 #pragma once
 
@@ -6,11 +6,10 @@
 
 #include "script/level_funcs.h"
 
-namespace captain {
-
-class Eye {
+// An Update.
+class RovingEye {
   public:
-    Eye(Level& level, Model* ocko) : level(level), ocko(ocko) {}
+    RovingEye(Level& level, Model* ocko) : level(level), ocko(ocko) {}
 
     void operator()() {
         switch (cinnost) {
@@ -95,5 +94,3 @@ class Eye {
     Value& citac = ocko->field("citac");               // passes of a glance that are left, or else cycles
     Value& faze = ocko->field("faze");                 // the step of a Glance
 };
-
-}  // namespace captain
