@@ -1,4 +1,7 @@
 // The levels of UFO and UFO Exit.
+#include <cmath>
+#include <set>
+
 #include "tests/scenes.h"
 
 namespace {
@@ -86,13 +89,190 @@ TEST_F(reactor_level, the_creature_sinks_wobbles_and_is_sad_when_it_moans) {
 
 using magnet_level = Scenes;
 
+TEST_F(magnet_level, remarks) {
+    expectScenes({
+        {.cycles = 200, .lines = {he("pap-v-ha"), she("pap-m-magnet")}},
+        {.places = {{1, 15, 14}}, .cycles = 100, .lines = {she("pap-m-radio"), he("pap-v-")}},
+        {.places = {{1, 13, 22}}, .cycles = 200, .lines = {she("pap-m-ocel")}},
+        {.places = {{1, 13, 19}}, .cycles = 200, .never = {"pap-m-ocel"}},
+        {.places = {{1, 29, 19}}, .cycles = 100, .lines = {she("pap-m-coje")}},
+        {.places = {{2, 26, 15}}, .cycles = 100, .lines = {he("pap-v-tesno")}},
+        {.places = {{2, 26, 15}, {4, 20, 20}}, .cycles = 100, .never = {"pap-v-tesno"}},
+    });
+    expectRemembered({.places = {{1, 29, 19}}, .cycles = 400, .lines = {she("pap-m-coje")}});
+}
+
+TEST_F(magnet_level, she_wonders_at_the_magnet_when_she_pushes_it) {
+    Game game = open();
+    run(game, 10);
+    ASSERT_TRUE(runUntilQuiet(game));
+    swim(game, "lll");
+    EXPECT_TRUE(runUntilSaid(game, "pap-v-prekvapeni", 300));
+    EXPECT_EQ(timesSaid("pap-m-zvlastni"), 1);
+}
+
+TEST_F(magnet_level, the_field_is_felt_only_when_the_magnet_sparks_at_the_end_of_the_shelf) {
+    constexpr int MAGNET = 3;
+    Game game = open();
+    field(0, "cas") = field(0, "cas1") = 20;
+    EXPECT_FALSE(runUntil(game, [&] { return game.picture(MAGNET).phase != 0; }, 500));
+    EXPECT_EQ(timesSaid("pap-m-nepohnu"), 1);
+    EXPECT_EQ(timesSaid("pap-v-pole"), 0);
+    game.model_change_setLocation(MAGNET, 12, 5);
+    EXPECT_TRUE(runUntil(game, [&] { return game.picture(MAGNET).phase == 4; }));
+    EXPECT_TRUE(runUntilSaid(game, "pap-v-pole"));
+}
+
+TEST_F(magnet_level, the_radio_moves_one_picture_at_a_time_but_skips_one_coming_down_from_the_top) {
+    constexpr int RADIO = 5;
+    Game game = open();
+    std::set<std::pair<int, int>> steps, expected{{6, 6}, {6, 4}, {5, 6}, {6, 7}, {7, 8}, {8, 7}, {7, 6}};
+    for (int phase = 0; phase < 5; ++phase) expected.insert({{phase, phase + 1}, {phase + 1, phase}});
+    for (int i = 0; i < 1000; ++i) {
+        const int before = game.picture(RADIO).phase;
+        game.cycle();
+        steps.emplace(before, game.picture(RADIO).phase);
+    }
+    EXPECT_EQ(steps, expected);
+}
+
 // ---- engine
 
 using engine_level = Scenes;
 
+constexpr int MOTOR_KEY = 1;
+constexpr const char* HE_STARTS_THE_MOTOR = "LLLLLLLUULLLUUUUUR";
+
+TEST_F(engine_level, remarks) {
+    expectScenes({
+        {.lines = {she("mot-m-tak"), he("mot-v-zavery"), she("mot-m-akce"), he("mot-v-funkce")}},
+        {.attempt = 2, .lines = {she("mot-m-info"), he("mot-v-konvencni")}},
+        {.places = {{3, 35, 11}}, .cycles = 300, .never = {"mot-m-akce"}},
+        {.places = {{MOTOR_KEY, 12, 12}},
+         .lines = {by(MOTOR_KEY, "mot-x-motor"), he("mot-v-zvuky"), she("mot-m-nemuzu"), he("mot-v-znovu0")}},
+        {.moves = HE_STARTS_THE_MOTOR, .lines = {she("mot-m-zvuky"), he("mot-v-nemuzu")}},
+    });
+    expectRemembered({.moves = HE_STARTS_THE_MOTOR, .lines = {she("mot-m-zvuky")}});
+}
+
+TEST_F(engine_level, the_motor_drops_the_talk_and_shakes_the_room_until_its_key_is_out) {
+    Game game = open();
+    run(game, 5);
+    game.model_change_setLocation(MOTOR_KEY, 12, 12);
+    run(game, 200);
+    EXPECT_EQ(timesSaid("mot-m-tak"), 0);
+    EXPECT_EQ(timesSaid("mot-x-motor"), 1);
+    EXPECT_NEAR(std::hypot(game.screenShift().x, game.screenShift().y), 30, 1e-9);
+    game.model_change_setLocation(MOTOR_KEY, 11, 12);
+    EXPECT_TRUE(runUntilSaid(game, "mot-v-konecne", 200));
+    EXPECT_FALSE(game.model_isTalking(MOTOR_KEY));
+    EXPECT_EQ(game.screenShift(), Game::Pixels{});
+    EXPECT_NE(game.picture(MOTOR_KEY).phase, 1);
+}
+
+TEST_F(engine_level, noise_and_shaking_come_back_from_a_saved_game_and_end_with_an_undo_or_a_restart) {
+    Game game = open();
+    const auto expectRunning = [&](bool runs, const char* when) {
+        run(game, 10);
+        EXPECT_EQ(game.model_isTalking(MOTOR_KEY), runs) << when;
+        EXPECT_EQ(game.screenShift() != Game::Pixels{}, runs) << when;
+    };
+    swim(game, HE_STARTS_THE_MOTOR);
+    expectRunning(true, "with the key in");
+    save(game);
+    undo(game);
+    expectRunning(false, "after the undo");
+    game.load();
+    expectRunning(true, "after the load");
+    game.restart();
+    expectRunning(false, "after the restart");
+}
+
 // ---- electromagnet
 
 using electromagnet_level = Scenes;
+
+TEST_F(electromagnet_level, remarks) {
+    expectScenes({
+        {.attempt = 2, .lines = {he("init-0"), she("init-1"), he("init-2"), she("init-3-"), he("init-4")}},
+        {.attempt = 3, .cycles = 3000, .lines = {she("rand-"), he("rand-")}, .never = {"init-"}},
+    });
+}
+
+TEST_F(electromagnet_level, the_gun_fires_once_on_the_way_out_and_an_undo_mends_the_wall) {
+    constexpr int WALL = 14;
+    Game game = open(7, 3);
+    for (const char move : wayOut()) {
+        swim(game, {move});
+        if (timesSaid("laser") > 0) break;
+    }
+    ASSERT_EQ(timesSaid("laser"), 1);
+    const char shot = game.moves().back();
+    EXPECT_TRUE(runUntilSaid(game, "shoot-6"));
+    EXPECT_EQ(game.picture(WALL).phase, 8);
+    save(game);
+    undo(game);
+    run(game, 10);
+    EXPECT_EQ(game.picture(WALL).phase, 0);
+    swim(game, {shot});
+    EXPECT_EQ(timesSaid("laser"), 2);
+    game.load();
+    run(game, 10);
+    EXPECT_EQ(game.picture(WALL).phase, 8);
+    EXPECT_EQ(timesSaid("laser"), 2);
+}
+
+TEST_F(electromagnet_level, a_thrown_lever_flickers_otherwise_and_a_phase_past_its_pictures_does_no_harm) {
+    constexpr int LEVER = 9;
+    Game game = open();
+    run(game, 10);
+    EXPECT_LT(game.picture(LEVER).phase, 5);
+    for (const char move : wayOut()) {
+        swim(game, {move});
+        if (game.model_getLoc(LEVER).x == 9) break;
+    }
+    run(game, 10);
+    EXPECT_GE(game.picture(LEVER).phase, 7);
+    model(LEVER)->afaze = 40;
+    model(LEVER)->updateAnim();
+    game.cycle();
+    EXPECT_TRUE(running->isRange(game.picture(LEVER).phase, 7, 11));
+    EXPECT_EQ(game.scriptErrors(), 0);
+}
+
+TEST_F(electromagnet_level, a_buzz_swells_and_dies_down_and_only_an_arc_stings_a_fish_in_the_gap) {
+    constexpr int MAGNET = 23, RUNTIME = 20;
+    const struct {
+        int kind;
+        Place fish;
+        std::vector<int> first, last;
+        std::string sting;
+        int stings;
+    } cases[] = {
+        {1, {1, 6, 5}, {1, 2, 3, 4, 5}, {4, 3, 2, 1, 0}, "s-hurt-", 1},
+        {1, {2, 6, 4}, {1, 2, 3, 4, 5}, {4, 3, 2, 1, 0}, "b-hurt-", 1},
+        {1, {1, 6, 4}, {1, 2, 3, 4, 5}, {4, 3, 2, 1, 0}, "s-hurt-", 0},
+        {2, {1, 6, 5}, {13, 14, 10}, {14, 13, 0}, "s-hurt-", 0},
+    };
+    for (const auto& [kind, fish, first, last, sting, stings] : cases) {
+        calls.clear();
+        Game game = open(7, 3);
+        game.model_change_setLocation(fish.model, fish.x, fish.y);
+        run(game, 4);
+        field(MAGNET, "doesanimation") = kind;
+        field(MAGNET, "runtime") = RUNTIME;
+        std::vector<int> shown;
+        while (shown.size() < RUNTIME + last.size()) {
+            game.cycle();
+            shown.push_back(game.picture(MAGNET).phase);
+        }
+        EXPECT_EQ(std::vector(shown.begin(), shown.begin() + std::ssize(first)), first);
+        EXPECT_EQ(std::vector(shown.begin() + RUNTIME, shown.end()), last);
+        EXPECT_EQ(std::ranges::adjacent_find(shown), shown.end());
+        EXPECT_EQ(field(MAGNET, "doesanimation"), 0);
+        EXPECT_EQ(timesSaid(sting), stings);
+    }
+}
 
 // ---- steel
 
