@@ -81,13 +81,15 @@ class DamagedSaveTest : public GameTest, public testing::WithParamInterface<std:
     std::vector<Save> spoiltSaves(const Save& good) {
         const Value models = readValue(good.models);
         const FieldNames own = fieldNames(models, true), all = fieldNames(models, false);
-        const Value odds[] = {INT_MAX, INT_MIN, -1, 1000, 0.5, 1e300, "a???", Value::Table{{0, "x"}}, Value()};
+        const Value odds[] = {MAX_SAVED_NUMBER, -MAX_SAVED_NUMBER, -1, 0.5, "a???", Value::Table{{0, "x"}}, Value()};
         std::vector<Save> saves;
         for (const Value& odd : odds) {
             saves.emplace_back(good).models = spoilFields(models, own, odd, true);
             saves.emplace_back(good).models = spoilFields(models, someOf(own, own.size() / 3 + 1), odd, false);
             saves.emplace_back(good).models = spoilFields(models, someOf(all, 2), odd, false);
         }
+        for (const Value& huge : {Value(INT_MAX), Value(INT_MIN), Value(1e300)})
+            saves.emplace_back(good).models = spoilFields(models, own, huge, true);
         saves.emplace_back(good).models = "{}";
         saves.emplace_back(good).moves += "x";
         saves.emplace_back(good).faces = "r";
@@ -134,6 +136,18 @@ TEST_P(DamagedSaveTest, costs_a_script_error_at_worst) {
 
 INSTANTIATE_TEST_SUITE_P(Built, DamagedSaveTest, testing::ValuesIn(levelFolders()),
                          [](const auto& info) { return info.param; });
+
+TEST_F(GameTest, a_game_that_could_not_be_loaded_does_not_replace_the_saved_one) {
+    Game game = draw("sss.BBBB\n########");
+    for (const int number : {MAX_SAVED_NUMBER, MAX_SAVED_NUMBER + 1}) {
+        level->room->field("stav") = number;
+        game.save();
+        run(game, 4);
+    }
+    EXPECT_EQ(game.scriptErrors(), 1);
+    game.load();
+    EXPECT_EQ(level->room->field("stav"), MAX_SAVED_NUMBER);
+}
 
 // ---- The player's other files
 

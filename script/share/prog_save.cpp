@@ -34,6 +34,15 @@ void restoreModels(const Models& models, const std::string& text) {
         if (saved.has(model->index)) model->restoreFields(saved[model->index]);
 }
 
+void checkNumbers(const Value& value) {
+    if (value.holds<Value::Table>()) {
+        for (const auto& [key, entry] : value.allPlaces()) checkNumbers(entry);
+    } else if (value.holds<int>() || value.holds<double>()) {
+        if (value > MAX_SAVED_NUMBER || value < -MAX_SAVED_NUMBER)
+            throw ScriptError("a number is too large for a saved game");
+    }
+}
+
 }  // namespace
 
 // The state as it would be without the plan, which neither an undo nor a load brings back.
@@ -76,7 +85,11 @@ void Level::applyState(const UndoState& state) {
     restoreExtraParams();
 }
 
-void Level::script_save() { host->level_save(writeState()); }
+void Level::script_save() {
+    const std::string models = writeState();
+    checkNumbers(readValue(models));  // what could not be loaded must not replace a good save
+    host->level_save(models);
+}
 
 void Level::script_load() {
     if (!saved_moves) throw ScriptError("global variable 'saved_moves' is not set");
@@ -86,6 +99,7 @@ void Level::script_load() {
 void Level::script_loadState() {
     undo->seen_restarts.reset();
     if (!saved_models) throw ScriptError("global variable 'saved_models' is not set");
+    checkNumbers(readValue(*saved_models));
     restoreModels(modelsTable, *saved_models);
     restoreExtraParams();
 }

@@ -5,6 +5,9 @@
 #include <optional>
 #include <string>
 
+// No number in a saved game is larger, so a level may copy a field into an int and go on adding to it.
+constexpr int MAX_SAVED_NUMBER = 100'000'000;
+
 struct UndoState {
     std::string moves, serialized, bg;
 };
