@@ -7,13 +7,194 @@ namespace {
 
 using corals_level = Scenes;
 
+TEST_F(corals_level, remarks) {
+    constexpr int CRAB = 5, SMALL = 6, BIG = 7;
+    expectScenes({
+        {.cycles = 200, .lines = {she("re-m-libi")}, .never = {"re-k-", "re-v-ocel", "re-m-ahoj"}},
+        {.places = {{BIG, 14, 20}}, .cycles = 200, .lines = {he("re-v-ocel")}},
+        {.places = {{SMALL, 3, 5}}, .cycles = 6000, .lines = {she("re-m-ahoj"), she("re-m-uzitecny"), he("re-v-")}},
+        {.places = {{BIG, 2, 5}}, .cycles = 1000, .lines = {by(CRAB, "re-k-budi")}},
+        {.places = {{SMALL, 3, 5}}, .cycles = 9000, .lines = {she("re-m-rozveselit"), he("re-v-nevsimej")}},
+        {.places = {{CRAB, 4, 6}}, .cycles = 200, .lines = {by(CRAB, "re-k-au")}},
+    });
+}
+
+TEST_F(corals_level, the_steel_remark_is_remembered) {
+    expectRemembered({.places = {{7, 14, 20}}, .cycles = 200, .lines = {he("re-v-ocel")}});
+}
+
+TEST_F(corals_level, the_crab_protests_at_a_push) {
+    Game game = open();
+    run(game, 60);
+    runUntilQuiet(game);
+    swim(game, "ULL");
+    EXPECT_TRUE(runUntilSaid(game, "re-k-nesahej", 10));
+}
+
+TEST_F(corals_level, the_cylinder_sinks_at_the_start_and_lifting_it_is_noticed) {
+    constexpr int CYLINDER = 3;
+    Game game = open();
+    ASSERT_TRUE(runUntil(game, [&] { return game.model_getLoc(CYLINDER).y == 16; }, 100));
+    EXPECT_EQ(field(0, "zvednout"), 0);
+    game.game_planAction([](int) { return false; });  // no remark gets a word in
+    swim(game, wayOut(70));
+    EXPECT_EQ(field(0, "zvednout"), 1);
+}
+
+TEST_F(corals_level, the_crab_wakes_when_a_fish_lingers_and_dozes_off_when_left_alone) {
+    constexpr int CRAB = 5, BIG = 7;
+    Game game = open();
+    const Value& spi = field(CRAB, "spi");
+    EXPECT_FALSE(runUntil(game, [&] { return spi != 0 || model(CRAB)->afaze != 0; }, 300));
+    field(0, "bud") = field(0, "rozhovor") = field(0, "veselit") = 1;
+    game.model_change_setLocation(BIG, 2, 5);
+    ASSERT_TRUE(runUntil(game, [&] { return spi > 0; }, 30));
+    EXPECT_EQ(field(0, "pobliz"), 22);
+
+    game.model_change_setLocation(BIG, 15, 5);
+    calls.clear();
+    field(0, "uvod") = 0;
+    EXPECT_FALSE(runUntil(game, [&] { return spi == 0; }, 95));
+    EXPECT_EQ(timesSaid("re-"), 0) << "the corals are admired only while it sleeps";
+    EXPECT_GT(field(0, "uvod"), 700);
+    ASSERT_TRUE(runUntil(game, [&] { return spi == 0; }));
+    EXPECT_LE(field(0, "pobliz"), -14);
+}
+
 // ---- labyrinth
 
 using labyrinth_level = Scenes;
 
+TEST_F(labyrinth_level, remarks) {
+    constexpr int CORAL = 1, SMALL = 4, BIG = 5;
+    expectScenes({
+        {.attempt = 3, .cycles = 300, .never = {"bl-m-funkce", "bl-m-koral", "bl-v-koral", "bl-v-proc"}},
+        {.places = {{CORAL, 14, 10}, {BIG, 14, 27}}, .cycles = 1500,
+         .lines = {he("bl-v-proc"), she("bl-m-zeptej")}, .never = {"bl-m-tvar"}},
+        {.places = {{CORAL, 14, 6}, {SMALL, 2, 12}}, .cycles = 1500, .lines = {she("bl-m-tvar"), he("bl-v-pestovany")}},
+    });
+}
+
+TEST_F(labyrinth_level, the_question_why_is_remembered) {
+    expectRemembered({.places = {{1, 14, 6}}, .lines = {he("bl-v-proc")}});
+}
+
+TEST_F(labyrinth_level, working_the_coral_makes_them_wonder_what_it_hangs_on) {
+    Game game = open();
+    run(game, 1);
+    runUntilQuiet(game);
+    field(0, "rikanka") = -1;
+    swim(game, wayOut(60));
+    ASSERT_TRUE(runUntilSaid(game, "bl-v-nevim", 400));
+    EXPECT_EQ(timesSaid("bl-m-koral0") + timesSaid("bl-v-koral1"), 1);
+    EXPECT_EQ(timesSaid("bl-m-visi"), 1);
+}
+
+TEST_F(labyrinth_level, the_rhyme_waits_until_she_looks_at_the_snail_which_answers_each_verse) {
+    constexpr int SNAIL = 2, SMALL = 4;
+    Game game = open();
+    run(game, 1200);
+    EXPECT_EQ(field(0, "rikanka"), 30);
+    game.model_change_setLocation(SMALL, 34, 27);
+    game.model_change_turnSide(SMALL);
+    run(game, 100);
+    EXPECT_EQ(field(0, "rikanka"), 10);
+
+    calls.clear();
+    game.model_change_setLocation(SMALL, 25, 29);
+    std::string phases = "0";
+    for (int cycle = 0; cycle < 600; ++cycle) {
+        game.cycle();
+        if (const std::string phase = model(SNAIL)->afaze.toText(); !phases.ends_with(phase)) phases += phase;
+    }
+    EXPECT_EQ(phases, "0121012101210");
+    std::string talk;
+    for (const Said& heard : said())
+        if (heard.line.starts_with("bl-")) talk += heard.line.substr(3) + " ";
+    EXPECT_EQ(talk, "m-snecku0 v-dost0 m-snecku1 v-dost1 m-snecku2 v-dost2 ");
+}
+
 // ---- imprisoned
 
 using imprisoned_level = Scenes;
+
+TEST_F(imprisoned_level, remarks) {
+    constexpr int CYLINDER = 6, ANEMONE = 8, SMALL = 21, BIG = 22, SEAHORSE = 23;
+    expectScenes({
+        {.cycles = 60, .lines = {she("ncp-m-tesno")}},
+        {.cycles = 3000, .lines = {by(SEAHORSE, "ncp-x-tik"), by(ANEMONE, "ncp-x-tup")},
+         .never = {"ncp-x-ihaha", "ncp-v-sasanka", "ncp-m-nekoukej", "ncp-v-tak"}},
+        {.places = {{SMALL, 14, 3}}, .cycles = 100, .lines = {he("ncp-v-sasanka")}},
+        {.places = {{BIG, 4, 29}}, .cycles = 200, .lines = {he("ncp-v-neprojedu")}},
+        {.places = {{CYLINDER, 3, 34}}, .cycles = 200, .lines = {he("ncp-v-tak"), she("ncp-m-muzes")}},
+    });
+}
+
+TEST_F(imprisoned_level, the_cylinder_in_the_pit_is_remembered) {
+    expectRemembered({.places = {{6, 3, 34}}, .cycles = 100, .lines = {he("ncp-v-tak")}});
+}
+
+TEST_F(imprisoned_level, only_the_big_corals_are_talked_of_when_they_move) {
+    constexpr int WHITE_CORAL = 3, SMALL_CORAL = 19;
+    Game game = open();
+    const auto keepDropping = [&](int coral, int x, int y) {
+        for (int drop = 0; drop < 300; ++drop) {
+            game.model_change_setLocation(coral, x, y);
+            run(game, 6);
+        }
+        return timesSaid("ncp-m-tvrdy") + timesSaid("ncp-m-koraly");
+    };
+    EXPECT_EQ(keepDropping(SMALL_CORAL, 14, 2), 0);
+    EXPECT_EQ(keepDropping(WHITE_CORAL, 8, 14), 1);
+}
+
+TEST_F(imprisoned_level, the_seahorse_answers_a_smile_with_three_winks_and_a_stare) {
+    constexpr int SMALL = 21, SEAHORSE = 23;
+    Game game = open();
+    run(game, 60);
+    runUntilQuiet(game);
+    game.model_change_setLocation(SMALL, 35, 19);
+    swim(game, "r");
+    ASSERT_TRUE(runUntil(game, [&] { return field(SEAHORSE, "stav") == 8; }, 20));
+    calls.clear();
+    std::string phases;
+    for (int cycle = 0; cycle < 35; ++cycle) {
+        game.cycle();
+        phases += model(SEAHORSE)->afaze.toText();
+    }
+    EXPECT_EQ(phases, std::string(10, '0') + "212021202120" + std::string(12, '0') + "3");
+    run(game, 300);
+    EXPECT_EQ(timesSaid("ncp-m-nekoukej"), 1);
+    EXPECT_EQ(timesSaid("ncp-x-tik"), 3) << "it does not blink while she watches";
+}
+
+TEST_F(imprisoned_level, the_seahorse_neighs_once_in_a_fall) {
+    constexpr int STEEL_L = 5, SEAHORSE = 23;
+    Game game = open();
+    game.model_change_setLocation(STEEL_L, 40, 22);
+    ASSERT_TRUE(runUntilSaid(game, "ncp-x-ihaha", 20));
+    EXPECT_EQ(model(SEAHORSE)->afaze, 3);
+    run(game, 100);
+    EXPECT_EQ(timesSaid("ncp-x-ihaha"), 1);
+    EXPECT_NE(model(SEAHORSE)->afaze, 3);
+}
+
+TEST_F(imprisoned_level, the_anemone_closes_before_a_fish_and_the_snail_takes_long_to_settle) {
+    constexpr int ANEMONE = 8, SNAIL = 10, SMALL = 21;
+    Game game = open();
+    game.model_change_setLocation(SMALL, 14, 3);
+    game.model_change_setLocation(SNAIL, 25, 29);
+    std::string blooms, snail;
+    for (int cycle = 0; cycle < 120; ++cycle) {
+        game.cycle();
+        blooms += (model(ANEMONE)->afaze % 4).toText();
+        snail += model(SNAIL)->afaze.toText();
+    }
+    EXPECT_TRUE(blooms.starts_with(std::string(24, '0'))) << blooms;
+    EXPECT_NE(blooms.find("01110"), std::string::npos) << blooms;
+    EXPECT_EQ(blooms.find_first_of("23"), std::string::npos) << blooms;
+    EXPECT_NE(snail.find("031" + std::string(21, '2') + "11110"), std::string::npos) << snail;
+}
 
 // ---- society
 
