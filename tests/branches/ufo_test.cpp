@@ -286,6 +286,158 @@ using corridor_level = Scenes;
 
 using experiments_level = Scenes;
 
+namespace lab {
+
+constexpr int SMALL = 2, BIG = 3, BARRICADE = 7, UPPER = 10, LOWER = 11, TUBE = 12, CORPSE = 35, BLOB = 39;
+constexpr int BOTTLE = 42, STALKS = 43, COLONY = 51, NO_CREATURE = 36;
+
+}  // namespace lab
+
+TEST_F(experiments_level, remarks) {
+    using namespace lab;
+    expectScenes({
+        {.cycles = 900, .lines = {she("bank-m-labolator"), he("bank-v-zije")}},
+        {.places = {{SMALL, 13, 27}}, .lines = {she("bank-m-bojim"), she("bank-m-kouka")}},
+        {.places = {{SMALL, 28, 5}, {BIG, 28, 6}}, .lines = {she("bank-m-nesetkala"), he("bank-v-mnozeni")}},
+        {.attempt = 20, .places = {{SMALL, 28, 5}}, .never = {"bank-m-nesetkala", "bank-v-zije"}},
+        {.places = {{SMALL, 32, 22}}, .lines = {she("bank-m-nervozni")}},
+        {.places = {{SMALL, 32, 5}}, .never = {"bank-m-nervozni"}},
+        {.places = {{SMALL, 16, 24}}, .lines = {she("bank-m-zkumavka")}},
+        {.places = {{BIG, 40, 14}}, .lines = {he("bank-v-neproplavu")}},
+        {.places = {{SMALL, 36, 28}}, .lines = {she("bank-m-prehnal")}},
+        {.places = {{SMALL, 24, 5}, {UPPER, 22, 10}}, .lines = {she("bank-m-jejda")}},
+        {.places = {{UPPER, 22, 10}}, .never = {"bank-m-jejda"}},
+        {.places = {{BOTTLE, 19, 12}}, .lines = {he("bank-v-flaska")}},
+        {.attempt = 3, .places = {{BOTTLE, 19, 12}}, .never = {"bank-v-flaska"}},
+    });
+    expectRemembered({.places = {{SMALL, 16, 24}}, .lines = {she("bank-m-zkumavka")}});
+}
+
+TEST_F(experiments_level, heAsksForMoreAtFiveThingsOnTheShelfAndAtSeven) {
+    Game game = open();
+    for (int things = 1; things <= 7; ++things) {
+        game.model_change_setLocation(lab::TUBE + things, 15 + things, 19);
+        run(game, 300);
+        EXPECT_EQ(timesSaid("bank-v-nahazet"), things >= 5) << things;
+        EXPECT_EQ(timesSaid("bank-v-jeste"), things == 7) << things;
+    }
+}
+
+TEST_F(experiments_level, aBarricadeThatHasMovedIsNotComplainedOf) {
+    Game game = open();
+    game.model_change_setLocation(lab::BARRICADE, 37, 17);
+    run(game, 20);
+    game.model_change_setLocation(lab::BIG, 40, 14);
+    run(game, 600);
+    EXPECT_EQ(timesSaid("bank-v-neproplavu"), 0);
+}
+
+TEST_F(experiments_level, herDisgustIsNotHeldBackByACycleFromBeforeALoad) {
+    Game game = open();
+    swim(game, wayOut(1));
+    run(game, 2000);
+    field(0, "fuja") = game.game_getCycles();
+    save(game);
+    game.load();
+    run(game, 5);
+    ASSERT_TRUE(runUntilQuiet(game));
+    ASSERT_LT(game.game_getCycles(), 1000);
+    game.model_change_setLocation(lab::SMALL, 23, 28);
+    game.model_change_setLocation(lab::STALKS, 26, 27);
+    EXPECT_TRUE(runUntilSaid(game, "bank-m-fuj", 300));
+}
+
+TEST_F(experiments_level, exhibitsAnswerToBeingMovedAndAnUndoCalmsThem) {
+    using namespace lab;
+    Game game = open();
+    const auto next = [&](int index, int cycles) {
+        std::vector<int> phases;
+        for (int i = 0; i < cycles; ++i, game.cycle()) phases.push_back(model(index)->afaze);
+        return phases;
+    };
+    const auto dropUntil = [&](Place place, const std::string& name, int value) {
+        game.model_change_setLocation(place.model, place.x, place.y);
+        return runUntil(game, [&] { return field(place.model, name) == value; }, 50);
+    };
+    swim(game, wayOut(1));
+    EXPECT_EQ(next(BLOB, 50), std::vector(50, 5));
+    EXPECT_TRUE(dropUntil({BLOB, 29, 14}, "zije", 1));
+    ASSERT_TRUE(dropUntil({BOTTLE, 19, 12}, "afaze", 24));
+    EXPECT_EQ(next(BOTTLE, 6), (std::vector{24, 25, 26, 27, 27, 27}));
+    ASSERT_TRUE(runUntil(game, [&] { return field(BOTTLE, "rozbit") == 7; }, 70));
+    EXPECT_TRUE(dropUntil({BOTTLE, 19, 12}, "rozbit", 10));
+    ASSERT_TRUE(dropUntil({STALKS, 26, 27}, "impuls", 3));
+    EXPECT_EQ(next(STALKS, 13), (std::vector{14, 7, 8, 9, 12, 13, 14, 7, 8, 13, 14, 7, 14}));
+    EXPECT_TRUE(dropUntil({LOWER, 22, 10}, "zije", 1));
+
+    undo(game);
+    run(game, 20);
+    EXPECT_EQ(field(BLOB, "zije"), 0);
+    EXPECT_EQ(field(BOTTLE, "rozbit"), 0);
+    EXPECT_EQ(model(LOWER)->afaze, 0);
+    run(game, 3200);
+    EXPECT_EQ(model(CORPSE)->afaze, 8);
+}
+
+TEST_F(experiments_level, theFirstCreatureFallsOntoThePost) {
+    using namespace lab;
+    using Shown = std::map<int, int>;  // phases by the room's row
+    Game game = open();
+    for (const Shown& expected : std::vector<Shown>{
+             {{9, 0}}, {{9, 20}, {10, 19}}, {{10, 2}}, {{10, 20}, {11, 19}}, {{11, 2}}, {{11, 18}}}) {
+        Shown shown;
+        for (int i = COLONY; i < COLONY + 27; ++i) {
+            if (model(i)->afaze == NO_CREATURE) continue;
+            EXPECT_EQ(model(i)->getLoc().x, 35);
+            shown[model(i)->getLoc().y] = model(i)->afaze;
+        }
+        EXPECT_EQ(shown, expected);
+        game.cycle();
+    }
+}
+
+TEST_F(experiments_level, theColonyFillsItsCageAndNoTwoShareACell) {
+    using namespace lab;
+    for (unsigned seed = 1; seed <= 4; ++seed) {
+        SCOPED_TRACE(seed);
+        Game game = open(seed);
+        const Value &pocet = field(COLONY, "pocet"), &pldik = field(COLONY, "pldik");
+        std::map<std::pair<int, int>, Model*> cells;
+        for (int i = COLONY; i < COLONY + 27; ++i)
+            cells[{model(i)->getLoc().x - 32, model(i)->getLoc().y - 8}] = model(i);
+        for (int cycle = 0, full = 0; full < 100; ++cycle, full += pocet == 27) {
+            ASSERT_LT(cycle, 20000) << "it stays at " << int(pocet);
+            game.cycle();
+            auto free = cells;
+            for (int i = 0; i < pocet; ++i) {
+                const auto cell = free.extract({int(pldik[i]["xs"]), int(pldik[i]["ys"])});
+                ASSERT_TRUE(cell) << "creature " << i << " is in a wall or in another, in cycle " << cycle;
+                const bool isJustBorn = pldik[i]["cinnost"] == 3 && pldik[i]["faze"] == 0;
+                ASSERT_EQ(cell.mapped()->afaze == NO_CREATURE, isJustBorn) << i << " in cycle " << cycle;
+            }
+        }
+        EXPECT_EQ(game.scriptErrors(), 0);
+    }
+}
+
+TEST_F(experiments_level, theColonyGoesOnFromAnUndoneOrLoadedState) {
+    Game game = open();
+    const auto count = [&] { return int(field(lab::COLONY, "pocet")); };
+    swim(game, wayOut(1));
+    ASSERT_TRUE(runUntil(game, [&] { return count() >= 8; }));
+    save(game);
+    const int saved = count();
+    undo(game);
+    run(game, 100);
+    EXPECT_EQ(count(), 1);
+    EXPECT_TRUE(runUntil(game, [&] { return count() == 2; }));
+    game.load();
+    run(game, 2);
+    EXPECT_NEAR(count(), saved, 1);
+    EXPECT_TRUE(runUntil(game, [&] { return count() > saved + 3; }));
+    EXPECT_EQ(game.scriptErrors(), 0);
+}
+
 // ---- propulsion
 
 using propulsion_level = Scenes;
