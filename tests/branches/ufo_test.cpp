@@ -2,6 +2,7 @@
 #include <cmath>
 #include <set>
 
+#include "tests/look.h"
 #include "tests/scenes.h"
 
 namespace {
@@ -276,11 +277,175 @@ TEST_F(electromagnet_level, a_buzz_swells_and_dies_down_and_only_an_arc_stings_a
 
 // ---- steel
 
-using steel_level = Scenes;
+class steel_level : public Scenes {
+  protected:
+    static constexpr size_t TO_THE_ALERT = 13;  // moves of the way out; the last one pushes the cylinder
+    static constexpr Cell OPEN_WATER{20, 1}, WALL{20, 23}, BAR{7, 3};
+
+    // How often the colour of a cell changes in two rounds of the siren.
+    static int flashes(RoomView& view, Game& game, Cell cell) {
+        int changes = 0;
+        for (int i = 0; i < 20; ++i) {
+            const Colour before = colourAt(look(view, game), cell);
+            game.cycle();
+            changes += colourAt(look(view, game), cell) != before;
+        }
+        return changes;
+    }
+};
+
+TEST_F(steel_level, remarks) {
+    expectScenes({
+        {.cycles = 200, .lines = {she("steel-m-")}, .never = {"steel-x-redalert"}},
+        {.moves = wayOut(TO_THE_ALERT - 1), .cycles = 100, .never = {"steel-x-redalert"}},
+        {.moves = wayOut(TO_THE_ALERT), .cycles = 200, .lines = {by(0, "steel-x-redalert")}, .never = {"steel-m-"}},
+    });
+    expectRemembered({.cycles = 200, .lines = {she("steel-m-")}});
+}
+
+TEST_F(steel_level, the_siren_sounds_twice_in_ten_cycles) {
+    Game game = open();
+    swim(game, wayOut(TO_THE_ALERT - 1));
+    game.press('L');
+    ASSERT_TRUE(runUntil(game, [&] { return model(1)->dir == dir_left; }, 10));
+    const int pushed = game.cycles() - 1;
+    run(game, 20);
+    std::vector<int> sirens;
+    for (const auto& [cycle, line] : spoken())
+        if (line == "steel-x-redalert") sirens.push_back(cycle - pushed);
+    EXPECT_EQ(sirens, (std::vector{3, 5, 13, 15}));
+}
+
+TEST_F(steel_level, the_alert_is_seen_until_it_is_undone_and_again_after_a_load) {
+    Game game = open();
+    RoomView view(game);
+    const auto expectFlashes = [&](int count, const char* when) {
+        for (const Cell cell : {OPEN_WATER, WALL, BAR})
+            EXPECT_EQ(flashes(view, game, cell), count) << when << " at " << cell.x << ',' << cell.y;
+        EXPECT_EQ(colourAt(look(view, game), OPEN_WATER) == WATER, count == 0) << when;
+    };
+    swim(game, wayOut(TO_THE_ALERT - 1));
+    const Colour wall = colourAt(look(view, game), WALL);
+    expectFlashes(0, "before the push");
+    swim(game, "L");
+    run(game, 5);
+    expectFlashes(4, "after the push");
+    ASSERT_TRUE(runUntil(game, [&] { return colourAt(look(view, game), WALL) != wall; }, 10));
+    save(game);
+
+    undo(game);
+    expectFlashes(0, "after an undo");
+    EXPECT_EQ(colourAt(look(view, game), WALL), wall);
+    game.load();
+    expectFlashes(4, "after a load");
+}
 
 // ---- corridor
 
-using corridor_level = Scenes;
+class corridor_level : public Scenes {
+  protected:
+    static constexpr int SWITCH = 3, SMALL = 4, BIG = 5;
+    static constexpr Cell OPEN_WATER{16, 13}, WALL{1, 20}, PLANK{16, 32}, DOG{6, 33}, HATCH{6, 22};
+
+    // The way out as far as the big fish's first push of the switch. Each further "R" is another.
+    std::string toTheSwitch() {
+        Game game = open();
+        for (const char letter : wayOut()) {
+            swim(game, {letter});
+            if (model(SWITCH)->X != model(SWITCH)->XStart) break;
+        }
+        calls.clear();
+        return game.moves();
+    }
+
+    void expectSeen(RoomView& view, Game& game, bool isDark, const char* when) {
+        SCOPED_TRACE(when);
+        run(game, 2);
+        const Canvas canvas = look(view, game);
+        const Colour water = colourAt(canvas, OPEN_WATER);
+        EXPECT_EQ(water, isDark ? colour::black : WATER);
+        for (const Cell cell : {WALL, PLANK}) EXPECT_EQ(colourAt(canvas, cell) == water, isDark);
+        const Cell he = model(BIG)->getLoc();
+        for (const Cell cell : {DOG, HATCH, model(SWITCH)->getLoc(), he}) EXPECT_NE(colourAt(canvas, cell), water);
+        EXPECT_EQ(colourAt(canvas, {he.x + 1, he.y}).green == 0, isDark) << "he is dimmed";
+        int hidden = 0;
+        for (int i = 0; i < 28; ++i) hidden += game.picture(i).effect == "invisible";
+        EXPECT_EQ(hidden, isDark ? 17 : 0);
+    }
+};
+
+TEST_F(corridor_level, remarks) {
+    const std::string off = toTheSwitch();
+    expectScenes({
+        {.moves = off, .lines = {by(SWITCH, "ch-x-click1"), she("ch-m-rozsvit"), he("ch-v-pockej")}},
+        {.moves = off, .cycles = 3000, .lines = {he("ch-v-halo"), she("ch-m-tady")}},
+        {.moves = off, .cycles = 3000, .lines = {she("ch-m-bojim"), he("ch-v-neboj")}},
+        {.moves = off + "R",
+         .lines = {by(SWITCH, "ch-x-click2"), she("ch-m-blik")},
+         .never = {"ch-m-rozsvit", "ch-v-pockej", "ch-v-halo", "ch-m-bojim"}},
+        {.places = {{SMALL, 5, 28}}, .lines = {she("ch-m-doufam")}, .never = {"ch-v-robopes"}},
+        {.places = {{SMALL, 15, 28}}, .never = {"ch-m-doufam"}},
+    });
+    expectRemembered({.places = {{BIG, 15, 21}},
+                      .cycles = 1500,
+                      .lines = {he("ch-v-robopes"), she("ch-m-ten"), he("ch-v-zapada"), she("ch-m-odpoved"),
+                                by(0, "ch-r-nevsimej"), by(0, "ch-r-hracka"), by(0, "ch-r-ikdyz"),
+                                by(0, "ch-r-anavic")}});
+}
+
+// The state after the push is stored a cycle before the room grows dark.
+TEST_F(corridor_level, the_dark_is_seen_and_follows_undo_and_load) {
+    const std::string off = toTheSwitch();
+    Game game = open();
+    RoomView view(game);
+    expectSeen(view, game, false, "at the start");
+    swim(game, off);
+    expectSeen(view, game, true, "switched off");
+    save(game);
+    swim(game, "R");
+    expectSeen(view, game, false, "switched on");
+    game.stepBack(1);
+    expectSeen(view, game, true, "undone into the dark");
+    game.endStepping();
+    expectSeen(view, game, true, "the same state once more, as the undo key is let go");
+    undo(game);
+    expectSeen(view, game, false, "undone into the light");
+    game.load();
+    expectSeen(view, game, true, "loaded");
+}
+
+TEST_F(corridor_level, the_dog_denies_what_it_was_charged_with_whatever_the_light_does) {
+    const std::string off = toTheSwitch();
+    for (unsigned seed = 1; seed <= 4; ++seed) {
+        Game game = open(seed);
+        swim(game, off.substr(0, off.size() - 1));
+        const Cell atTheSwitch = model(BIG)->getLoc();
+        game.model_change_setLocation(BIG, 15, 21);
+        calls.clear();
+        ASSERT_TRUE(runUntilSaid(game, "ch-m-odpoved"));
+        const char charge = said().back().line.back();
+        game.model_change_setLocation(BIG, atTheSwitch.x, atTheSwitch.y);
+        swim(game, "R");
+        EXPECT_EQ(field(0, "dark"), true);
+        EXPECT_TRUE(runUntilSaid(game, std::string("ch-r-anavic") + charge)) << seed;
+    }
+}
+
+TEST_F(corridor_level, the_switch_cuts_talk_short_again_once_the_dog_scene_was_dropped) {
+    const std::string off = toTheSwitch();
+    Game game = open();
+    swim(game, off.substr(0, off.size() - 1));
+    const Cell atTheSwitch = model(BIG)->getLoc();
+    game.model_change_setLocation(BIG, 15, 21);
+    ASSERT_TRUE(runUntilSaid(game, "ch-v-robopes"));
+    game.model_change_setLocation(BIG, atTheSwitch.x, atTheSwitch.y);
+    save(game);
+    game.load();
+    run(game, 2);
+    swim(game, "RR");
+    EXPECT_TRUE(runUntilSaid(game, "ch-m-blik"));
+    EXPECT_EQ(timesSaid("ch-m-rozsvit"), 0);
+}
 
 // ---- experiments
 
@@ -440,6 +605,76 @@ TEST_F(experiments_level, theColonyGoesOnFromAnUndoneOrLoadedState) {
 
 // ---- propulsion
 
-using propulsion_level = Scenes;
+class propulsion_level : public Scenes {
+  protected:
+    static constexpr int CAGE = 1, HOSE = 3, ANGRY = 6, SAD = 10, SMALL = 20;
+
+    static std::set<int> phases(Game& game, int index, int cycles) {
+        std::set<int> shown;
+        for (int i = 0; i < cycles; ++i) {
+            game.cycle();
+            shown.insert(game.picture(index).phase);
+        }
+        return shown;
+    }
+};
+
+TEST_F(propulsion_level, remarks) {
+    expectScenes({
+        {.cycles = 6000,
+         .lines = {he("poh-v-takhle"), she("poh-m-tosnadne"), he("poh-v-biosila"), she("poh-m-reaktor"),
+                   he("poh-v-automat"), she("poh-m-motor"), he("poh-v-tocit"), he("poh-v-neuveri"),
+                   she("poh-m-projekt"), he("poh-v-zarizeni"), she("poh-m-sest"), he("poh-v-klec"), she("poh-m-dobre"),
+                   he("poh-v-forma"), she("poh-m-princip"), he("poh-v-pomoct")}},
+        {.cycles = 9000, .lines = {she("poh-m-pohadali")}},
+        {.places = {{SMALL, 0, 32}}, .cycles = 1500, .lines = {she("cil-m-hlaska"), he("poh-v-ukol")}},
+    });
+    expectRemembered({.cycles = 1500, .lines = {he("poh-v-zarizeni")}});
+}
+
+TEST_F(propulsion_level, each_alien_is_asked_once_and_in_other_words) {
+    Game game = open();
+    ASSERT_TRUE(runUntilSaid(game, "poh-m-dobre"));
+    for (const Place& beside : {Place{ANGRY, 11, 4}, {ANGRY, 10, 4}, {SAD, 35, 4}}) {
+        runUntilQuiet(game);
+        game.model_change_setLocation(SMALL, beside.x, beside.y);
+        if (beside.model == SAD) game.model_change_setLocation(12, 27, 8);  // the staircase, out of its way
+        swim(game, "l");
+        run(game, 5);
+    }
+    EXPECT_EQ(timesSaid("poh-m-dobryden0"), 1);
+    EXPECT_EQ(timesSaid("poh-m-dobryden1"), 1);
+}
+
+TEST_F(propulsion_level, the_quarrel_faces_end_with_a_dropped_talk) {
+    for (const bool isLoaded : {false, true}) {
+        Game game = open();
+        field(0, "ohadce") = 0;
+        ASSERT_TRUE(runUntil(game, [&] { return field(0, "obadva") == 1; }));
+        const auto faces = phases(game, ANGRY, 90);
+        EXPECT_TRUE(faces == std::set{3} || faces == std::set{10});
+        if (isLoaded) {
+            save(game);
+            game.load();
+        } else {
+            game.game_killPlan();
+        }
+        EXPECT_GT(phases(game, ANGRY, 600).size(), 2u) << isLoaded;
+    }
+}
+
+TEST_F(propulsion_level, the_hose_pulses_while_it_joins_a_working_cage) {
+    Game game = open();
+    EXPECT_EQ(phases(game, CAGE, 100), (std::set{8, 9, 10, 11}));
+    EXPECT_EQ(phases(game, HOSE, 10).size(), 2u);
+    ASSERT_TRUE(runUntil(game, [&] { return field(CAGE, "cinnost") != 0; }));
+    EXPECT_EQ(phases(game, HOSE, 80).size(), 1u);
+    EXPECT_EQ(phases(game, CAGE, 5000).size(), 12u);
+
+    game.restart();
+    game.model_change_setLocation(HOSE, 13, 25);
+    run(game, 5);
+    EXPECT_EQ(phases(game, HOSE, 80).size(), 1u);
+}
 
 }  // namespace

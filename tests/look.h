@@ -1,0 +1,24 @@
+// A room as the terminal draws it, with one pixel a cell.
+#pragma once
+
+#include "host/terminal/room_view.h"
+
+// The room fills a canvas of its own size, but for a free line above and below.
+inline Canvas look(RoomView& view, const Game& game) {
+    const int lines = (game.room().height() + 1) / 2;
+    Canvas canvas(game.room().width(), lines + 2);
+    view.draw(canvas, 1, lines, game.fishOf('u'));
+    return canvas;
+}
+
+inline Colour colourAt(const Canvas& canvas, Cell cell) {
+    const Canvas::Glyph& glyph = canvas.at(cell.x, 1 + cell.y / 2);
+    return glyph.letter == U'▀' && cell.y % 2 == 0 ? glyph.ink : glyph.paper;
+}
+
+inline std::vector<Colour> pixels(const Canvas& canvas) {
+    std::vector<Colour> all;
+    for (int y = 0; y < 2 * (canvas.height() - 2); ++y)
+        for (int x = 0; x < canvas.width(); ++x) all.push_back(colourAt(canvas, {x, y}));
+    return all;
+}
