@@ -1,16 +1,22 @@
 #include "host/game.h"
 
 #include <algorithm>
-#include <cctype>
 
 namespace {
 
-constexpr std::string_view MOVE_LETTERS = "udlr";
+// Up, down, left and right: of the small fish, the big fish, and the same two of the second pair.
+constexpr std::string_view MOVE_LETTERS = "udlrUDLRwxyzWXYZ";
+constexpr size_t FISH_LETTERS = 4, PAIR_LETTERS = 8;
 constexpr const char* USUAL_ANIM = "default";
 
 int dirOf(char letter) {
-    const size_t at = MOVE_LETTERS.find(static_cast<char>(std::tolower(static_cast<unsigned char>(letter))));
-    return at == std::string_view::npos ? dir_no : static_cast<int>(at) + dir_up;
+    const size_t at = MOVE_LETTERS.find(letter);
+    return at == std::string_view::npos ? dir_no : static_cast<int>(at % FISH_LETTERS) + dir_up;
+}
+
+bool encloses(const Body& outer, const Body& inner) {
+    return outer.x <= inner.x && inner.x + inner.w <= outer.x + outer.w && outer.y <= inner.y &&
+           inner.y + inner.h <= outer.y + outer.h;
 }
 
 bool isSideways(int dir) { return dir == dir_left || dir == dir_right; }
@@ -108,7 +114,8 @@ void Game::beginRound() {
 
 void Game::takeMove() {
     if (!wishes.empty()) {
-        if (!isFree(wishes.front())) return;
+        if (!isFree(wishes.front())) return waitForFish(fishOf(wishes.front()));
+        now.hasKnocked = false;
         now.playersMove = wishes.front();
         wishes.pop_front();
         swim(now.playersMove);
@@ -116,6 +123,45 @@ void Game::takeMove() {
         const char letter = autopilot();
         now.isAutopilotMoving = isFree(letter) && swim(letter);
     }
+}
+
+// The move of a busy fish waits, unless it is the other pair's turn: then it would be in the way of all their moves.
+void Game::waitForFish(int fish) {
+    const Body& wanted = now.room.body(fish);
+    const auto playsOn = [](const Body& body) { return body.extra && body.isReady() && !body.busy; };
+    if (!wanted.extra && std::ranges::none_of(now.room.bodies(), playsOn)) return;
+    now.hasKnocked = wanted.extra && wanted.isReady() && !now.hasKnocked && knockFor(wanted);
+    if (!now.hasKnocked) wishes.pop_front();
+}
+
+// The second pair is called in by a push that moves nothing, which no list of moves holds. So their first move
+// stands for it too: the big fish presses against the thing that they are in. False when he is not there to do so.
+bool Game::knockFor(const Body& captive) {
+    for (const char letter : MOVE_LETTERS.substr(FISH_LETTERS, FISH_LETTERS)) {
+        if (!isFree(letter) || !now.room.body(fishOf(letter)).isReady()) return false;
+        Room tried = now.room;
+        tried.move(fishOf(letter), dirOf(letter));
+        const auto isKnockedAt = [&](const Body& body) {
+            return body.touch != dir_no && body.kind != Kind::fixed && encloses(body, captive);
+        };
+        if (std::ranges::none_of(tried.bodies(), isKnockedAt)) continue;
+        swim(letter);
+        return true;
+    }
+    return false;
+}
+
+bool Game::isExtraTurn() const {
+    const auto hasFreeFish = [&](bool extra) {
+        return std::ranges::any_of(
+            now.room.bodies(), [&](const Body& body) { return body.isFish() && body.extra == extra && !body.busy; });
+    };
+    return !hasFreeFish(false) && hasFreeFish(true);
+}
+
+char Game::letterOf(bool big, int dir) const {
+    const size_t first = (isExtraTurn() ? PAIR_LETTERS : 0) + (big ? FISH_LETTERS : 0);
+    return dir == dir_no ? '\0' : MOVE_LETTERS[first + static_cast<size_t>(dir - dir_up)];
 }
 
 bool Game::isFree(char letter) const {
@@ -152,10 +198,12 @@ void Game::storeUndoState() {
 }
 
 int Game::fishOf(char letter) const {
-    const Kind kind = std::islower(static_cast<unsigned char>(letter)) ? Kind::smallFish : Kind::bigFish;
-    const auto fish = std::ranges::find(now.room.bodies(), kind, &Body::kind);
-    const bool isMove = dirOf(letter) != dir_no && fish != now.room.bodies().end();
-    return isMove ? static_cast<int>(fish - now.room.bodies().begin()) : -1;
+    const size_t at = MOVE_LETTERS.find(letter);
+    if (at == std::string_view::npos) return -1;
+    const Kind kind = at % PAIR_LETTERS < FISH_LETTERS ? Kind::smallFish : Kind::bigFish;
+    const auto fish = std::ranges::find_if(
+        now.room.bodies(), [&](const Body& body) { return body.kind == kind && body.extra == (at >= PAIR_LETTERS); });
+    return fish != now.room.bodies().end() ? static_cast<int>(fish - now.room.bodies().begin()) : -1;
 }
 
 // Moves a fish as a key does: it turns if need be and goes on in one go. False when it stays where it is.
@@ -304,7 +352,7 @@ void Game::level_load(const std::string& moves) {
     now.moves = moves;
     now.storedMoves = moves.size();
     now.farewell.reset();
-    now.isAutopilotMoving = now.wantsToSave = now.keepsLastState = false;
+    now.isAutopilotMoving = now.hasKnocked = now.wantsToSave = now.keepsLastState = false;
     now.roundCycle = ROUND_CYCLES - 1;
     lines.endLoops();
     game_killPlan();
@@ -356,16 +404,23 @@ void Game::game_setRoomWaves(double amplitude, double period, double speed) {
 }
 
 int Game::game_addModel(const std::string& kind, int x, int y, const std::string& shape) {
-    static const std::map<std::string, Kind> kinds = {{"item_fixed", Kind::fixed},
-                                                      {"item_light", Kind::light},
-                                                      {"item_heavy", Kind::heavy},
-                                                      {"fish_small", Kind::smallFish},
-                                                      {"fish_big", Kind::bigFish}};
+    struct Sort {
+        Kind kind;
+        bool extra = false;
+    };
+    static const std::map<std::string, Sort> kinds = {{"item_fixed", {Kind::fixed}},
+                                                      {"item_light", {Kind::light}},
+                                                      {"item_heavy", {Kind::heavy}},
+                                                      {"output_left", {Kind::outputLeft}},
+                                                      {"fish_small", {Kind::smallFish}},
+                                                      {"fish_big", {Kind::bigFish}},
+                                                      {"fish_extra-wxyz", {Kind::smallFish, true}},
+                                                      {"fish_EXTRA-WXYZ", {Kind::bigFish, true}}};
     const auto known = kinds.find(kind);
     if (known == kinds.end()) throw ScriptError("there is no kind of model called " + kind);
     note("game_addModel", kind, x, y, shape);
     now.pictures.emplace_back();
-    return now.room.add(known->second, x, y, shape);
+    return now.room.add(known->second.kind, x, y, shape, known->second.extra);
 }
 
 void Game::game_addDecor(const std::string& kind, int model1, int model2, int x1, int y1, int x2, int y2) {

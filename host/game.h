@@ -53,6 +53,9 @@ class Game : public Stage {
     // The film that the level has asked for; taken once.
     std::string takeDemo() { return std::exchange(now.wantedDemo, ""); }
     int fishOf(char letter) const;  // the model that a move letter moves, or -1
+    // Where there is a second pair of fish, the pairs take turns: it is theirs while the level holds the first busy.
+    bool isExtraTurn() const;
+    char letterOf(bool big, int dir) const;  // for the pair whose turn it is
 
     struct Picture {
         std::string anim, head, effect;
@@ -150,6 +153,7 @@ class Game : public Stage {
         int roundCycle = ROUND_CYCLES - 1;
         char playersMove = 0;         // the letter that the player has pressed for this round
         bool isAutopilotMoving = false;
+        bool hasKnocked = false;      // in the round before
         bool wantsToSave = false;
         std::optional<int> farewell;  // once the level is solved: cycles until the last words are over
         size_t storedMoves = std::string::npos;  // the length of the moves when the last undo state was stored
@@ -167,6 +171,8 @@ class Game : public Stage {
     void writeSave();
     void takeMove();
     bool isFree(char letter) const;
+    void waitForFish(int fish);
+    bool knockFor(const Body& captive);
     void decideWhoSteers();
     void countFarewell();
     void showPhase(const char* operation, int model, std::string_view anim, int phase);

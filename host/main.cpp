@@ -11,6 +11,7 @@ const char* const USAGE =
     "./play                      play the game\n"
     "./play run LEVEL [options]  run a level without a terminal\n"
     "    --moves LETTERS   u d l r move the small fish, U D L R the big fish\n"
+    "                      (w x y z and W X Y Z a second pair, where there is one)\n"
     "    --cycles N        go on to this game cycle (else until the room is at rest)\n"
     "    --seed N          the seed of all chance in the level\n"
     "    --attempt N       which attempt it is, from 1\n"

@@ -7,8 +7,6 @@ Pilot::Pilot(Game& game) : game(game) {
     game.autopilot = [this] { return nextMove(); };
 }
 
-char Pilot::letter(int dir) const { return dir == dir_no ? '\0' : (steersBig ? "UDLR" : "udlr")[dir - dir_up]; }
-
 void Pilot::switchFish() {
     const int other = otherFish();
     if (!game.room().body(other).isReady()) return;
@@ -18,8 +16,10 @@ void Pilot::switchFish() {
 }
 
 void Pilot::checkActive() {
+    if (const bool isExtraTurn = game.isExtraTurn(); std::exchange(wasExtraTurn, isExtraTurn) != isExtraTurn) stop();
     const Body &inHand = game.room().body(fish()), &other = game.room().body(otherFish());
-    const bool isRelieved = game.takeActiveCheck() && inHand.busy && !other.busy;
+    wantsFreeFish = (game.takeActiveCheck() || wantsFreeFish) && inHand.busy;
+    const bool isRelieved = wantsFreeFish && !other.busy;
     if (isRelieved || (!inHand.isReady() && !game.level_isShowing())) switchFish();
 }
 
@@ -42,7 +42,7 @@ void Pilot::click(Cell cell, bool shoves) {
     stop();
     const int clicked = game.room().at(cell.x, cell.y);
     if (clicked >= 0 && game.room().body(clicked).isFish()) {
-        if (clicked != fish()) switchFish();
+        if (clicked == otherFish()) switchFish();
     } else if (clicked != Room::OUTSIDE && !game.level_isShowing()) {
         target = cell;
         shovesToTarget = shoves;
@@ -53,13 +53,14 @@ char Pilot::nextMove() {
     if (isHeld) return letter(pressed);
     if (!target) return '\0';
     int dir = findDir(game, fish(), target->x, target->y);
-    if (dir == dir_no && shovesToTarget) dir = shoveDir();
+    if (dir == dir_no && shovesToTarget) dir = shove();
     if (dir == dir_no) target.reset();
     return letter(dir);
 }
 
-// Straight for the target, first along the longer way, as far as the room gives.
-int Pilot::shoveDir() const {
+// Straight for the target, first along the longer way, as far as the room gives. What does not give is
+// pressed against once, as a key would do it.
+int Pilot::shove() {
     const Body& body = game.room().body(fish());
     const int dx = target->x - std::clamp(target->x, body.x, body.x + body.w - 1);
     const int dy = target->y - std::clamp(target->y, body.y, body.y + body.h - 1);
@@ -68,5 +69,6 @@ int Pilot::shoveDir() const {
     if (std::abs(dy) > std::abs(dx)) std::swap(first, second);
     for (const int dir : {first, second})
         if (dir != dir_no && Room(game.room()).move(fish(), dir)) return dir;
-    return dir_no;
+    target.reset();
+    return first;
 }

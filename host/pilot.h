@@ -11,7 +11,7 @@ class Pilot {
     Pilot(const Pilot&) = delete;
 
     int fish() const { return game.fishOf(letter(dir_up)); }
-    void switchFish();
+    void switchFish();  // to the other one of the pair whose turn it is
 
     void press(int dir);
     // The key pressed last is still down. It counts until `release`, so the fish stops when the key is let go.
@@ -22,16 +22,19 @@ class Pilot {
     // Forgets key and click, as after an undo.
     void stop();
     // After each cycle: when the fish in hand is gone or dead, or busy and the level says so, the other takes over.
+    // What the player meant for one pair is not passed on to the other.
     void checkActive();
 
   private:
-    int otherFish() const { return game.fishOf(steersBig ? 'u' : 'U'); }
-    char letter(int dir) const;
+    int otherFish() const { return game.fishOf(game.letterOf(!steersBig, dir_up)); }
+    char letter(int dir) const { return game.letterOf(steersBig, dir); }
     char nextMove();
-    int shoveDir() const;
+    int shove();
 
     Game& game;
     bool steersBig = false;
+    bool wasExtraTurn = false;
+    bool wantsFreeFish = false;  // the level has asked for one, and none has been found yet
     int pressed = dir_no;
     bool isHeld = false;
     std::optional<Cell> target;

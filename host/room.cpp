@@ -1,6 +1,7 @@
 #include "host/room.h"
 
 #include <algorithm>
+#include <utility>
 
 // What holds each model up: a wall or the room's lower edge, and which fish, directly or through other models.
 struct Room::Support {
@@ -19,9 +20,10 @@ int overhang(int position, int size, int roomSize) {
 
 Room::Room(int width, int height) : w(width), h(height), grid(static_cast<size_t>(width * height), WATER) {}
 
-int Room::add(Kind kind, int x, int y, std::string_view shape) {
+int Room::add(Kind kind, int x, int y, std::string_view shape, bool extra) {
     Body body;
     body.kind = kind;
+    body.extra = extra;
     body.x = x;
     body.y = y;
     int column = 0;
@@ -114,7 +116,7 @@ void Room::carryOutMoves() {
             const Cell step = getDirShift(body.dir);
             body.x += step.x;
             body.y += step.y;
-            body.leaving = isPastEdge(body);
+            body.leaving = std::exchange(body.entersOutput, false) || isPastEdge(body);
             changed = true;
         }
     }
@@ -178,7 +180,15 @@ bool Room::isAtRest() const {
     return settled && std::ranges::none_of(models, [](const Body& b) { return b.dir != dir_no || b.turning; });
 }
 
+bool Room::hasOutputAhead(int fish, int dir) const {
+    return dir == dir_left && std::ranges::all_of(body(fish).cells, [&](Cell cell) {
+        const int other = at(body(fish).x + cell.x - 1, body(fish).y + cell.y);
+        return other == fish || (other >= 0 && body(other).kind == Kind::outputLeft);
+    });
+}
+
 bool Room::move(int fish, int dir) {
+    const bool entersOutput = hasOutputAhead(fish, dir);
     const Cell step = getDirShift(dir);
     std::vector<int> pushed{fish};
     std::vector<char> isPushed(models.size());
@@ -192,7 +202,7 @@ bool Room::move(int fish, int dir) {
         return kind == Kind::fixed || body(other).isFish() ||
                (kind == Kind::heavy && body(fish).kind == Kind::smallFish);
     };
-    for (size_t k = 0; k < pushed.size(); ++k) {
+    for (size_t k = 0; k < pushed.size() && !entersOutput; ++k) {
         const int i = pushed[k];
         for (const Cell cell : body(i).cells) {
             const int other = at(body(i).x + cell.x + step.x, body(i).y + cell.y + step.y);
@@ -211,6 +221,7 @@ bool Room::move(int fish, int dir) {
     for (size_t i = 0; i < models.size(); ++i) models[i].load = held.onSolid[i] ? 0 : held.byFish[i];
     for (const int i : pushed) edit(i).dir = dir;
     edit(fish).pushing = pushed.size() > 1;
+    edit(fish).entersOutput = entersOutput;
     settled = false;
     return true;
 }
@@ -218,7 +229,7 @@ bool Room::move(int fish, int dir) {
 void Room::callOffMove() {
     for (Body& body : models) {
         body.dir = dir_no;
-        body.pushing = false;
+        body.pushing = body.entersOutput = false;
     }
 }
 
@@ -254,6 +265,7 @@ void Room::place(int model, int x, int y) {
     body.x = x;
     body.y = y;
     body.dir = dir_no;
+    body.entersOutput = false;
     fill();
 }
 

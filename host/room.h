@@ -9,18 +9,20 @@
 
 #include "script/base/grid.h"
 
-enum class Kind { fixed, light, heavy, smallFish, bigFish };
+// An outputLeft is a light object, and a way out for a fish that swims left into it and into nothing else.
+enum class Kind { fixed, light, heavy, outputLeft, smallFish, bigFish };
 enum class Goal { none, escape, alive, out };
 
 struct Body {
     Kind kind = Kind::light;
+    bool extra = false;  // a fish of the second pair
     int x = 0, y = 0, w = 0, h = 0;
     std::vector<Cell> cells;  // the filled ones, counted from the top left of the box
     Goal goal = Goal::none;
 
     bool alive = true;
     bool out = false;
-    bool leaving = false;  // past the edge, and out when the round ends
+    bool leaving = false;  // past the edge or in an output, and out when the round ends
     bool left = true;      // the side it faces
     bool busy = false;
 
@@ -28,6 +30,7 @@ struct Body {
     int dir = dir_no;
     int touch = dir_no;  // against what it cannot move, or what cannot move it
     bool pushing = false, turning = false, activated = false;
+    bool entersOutput = false;
 
     unsigned mark = 0;  // a fish's own bit in the sets of fish below
     unsigned load = 0;  // the fish that held it up when the last move began
@@ -46,7 +49,7 @@ class Room {
     int height() const { return h; }
 
     // A shape has a row a line, "X" for each cell that the model fills.
-    int add(Kind kind, int x, int y, std::string_view shape);
+    int add(Kind kind, int x, int y, std::string_view shape, bool extra = false);
     const std::vector<Body>& bodies() const { return models; }
     const Body& body(int model) const { return models.at(static_cast<size_t>(model)); }
 
@@ -81,6 +84,7 @@ class Room {
     void fill();
     Support support() const;
     bool isPastEdge(const Body& body) const;
+    bool hasOutputAhead(int fish, int dir) const;
     void carryOutMoves();
     void harm();
     void letFall();

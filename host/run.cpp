@@ -78,10 +78,11 @@ Outcome printRoom(Session& session, const World& world, const std::string& level
         static const std::map<Kind, const char*> names = {{Kind::fixed, "fixed"},
                                                           {Kind::light, "light"},
                                                           {Kind::heavy, "heavy"},
+                                                          {Kind::outputLeft, "output_left"},
                                                           {Kind::smallFish, "small"},
                                                           {Kind::bigFish, "big"}};
-        std::cout << names.at(body.kind) << ' ' << body.x << ' ' << body.y << (body.goal == Goal::out ? " out" : "")
-                  << (body.isFish() && !body.left ? " right" : "") << '\n';
+        std::cout << (body.extra ? "extra_" : "") << names.at(body.kind) << ' ' << body.x << ' ' << body.y
+                  << (body.goal == Goal::out ? " out" : "") << (body.isFish() && !body.left ? " right" : "") << '\n';
         if (body.isFish()) continue;
         std::vector<std::string> rows(static_cast<size_t>(body.h), std::string(static_cast<size_t>(body.w), '.'));
         for (const Cell cell : body.cells) rows[static_cast<size_t>(cell.y)][static_cast<size_t>(cell.x)] = 'X';

@@ -24,9 +24,15 @@ TEST_P(LevelTest, stands_whatever_the_player_does) {
     for (unsigned seed = 1; seed <= 2; ++seed) {
         std::mt19937 chance(seed);
         Game game = play(GetParam(), seed, 1 + static_cast<int>(seed) * 2);
+        const std::string letters = game.fishOf('w') < 0 ? "udlrUDLR" : "udlrUDLRwxyzWXYZ";
+        // Chance would never find the way to where a second pair of fish takes over.
+        const std::string wayOut = solution(GetParam());
+        const size_t handOver = seed == 2 ? wayOut.find_first_of("wxyzWXYZ") : std::string::npos;
         for (int cycle = 0; cycle < 10000; ++cycle) {
+            if (handOver != std::string::npos && game.cycles() == 0 && game.moves().empty())
+                swim(game, wayOut.substr(0, handOver + 1));
             const unsigned draw = chance() % 1000;
-            if (game.movesToCome() < 2 && draw < 400) game.press("udlrUDLR"[chance() % 8]);
+            if (game.movesToCome() < 2 && draw < 400) game.press(letters[chance() % letters.size()]);
             if (draw == 400) game.restart();
             if (draw == 401) game.save();
             if (draw == 402) game.load();

@@ -222,9 +222,12 @@ TEST_F(GameTest, the_player_is_given_a_free_fish_when_the_level_asks) {
     level->small->setBusy(true);
     pilot.checkActive();
     EXPECT_EQ(pilot.fish(), level->small->index);
+    level->big->setBusy(true);
     game.game_checkActive();
     pilot.checkActive();
-    EXPECT_EQ(pilot.fish(), level->big->index);
+    level->big->setBusy(false);
+    pilot.checkActive();
+    EXPECT_EQ(pilot.fish(), level->big->index) << "as soon as there is one";
 }
 
 TEST_F(GameTest, a_rope_holds_nothing_and_belongs_to_its_attempt) {

@@ -121,11 +121,12 @@ void LevelScreen::drawTitle(Canvas& canvas) const {
     canvas.write(end, 0, shorten(" · " + title.branch, space - end), colour::grey);
 }
 
-// At the right end of the title line: the faces of the fish, the one in hand in brackets, and the moves so far.
+// At the right end of the title line: the faces of the pair whose turn it is, the one in hand in brackets, and the
+// moves so far.
 void LevelScreen::drawFish(Canvas& canvas) const {
     int x = canvas.width() - FACES_WIDTH - MOVES_WIDTH;
-    for (const auto& [letter, ink] : {std::pair{'u', colour::orange}, std::pair{'U', colour::blue}}) {
-        const int fish = game.fishOf(letter);
+    for (const auto& [big, ink] : {std::pair{false, colour::orange}, std::pair{true, colour::blue}}) {
+        const int fish = game.fishOf(game.letterOf(big, dir_up));
         const Body& body = game.room().body(fish);
         x = canvas.write(x, 0, fish == pilot.fish() ? "[" : " ", colour::white);
         x = canvas.write(x, 0, portrait(body, game.picture(fish)), body.isReady() && !body.busy ? ink : colour::grey);
