@@ -6,15 +6,190 @@ namespace {
 
 // ---- computer
 
-using computer_level = Scenes;
+struct computer_level : Scenes {
+    static constexpr int MONITOR = 1, STEEL = 4, PIPE = 5, BIG = 8;
+
+    // Lets the countdowns run out and hears the talk to its end.
+    void bringTalk(Game& game, std::initializer_list<const char*> countdowns) {
+        ASSERT_TRUE(runUntilQuiet(game));
+        for (const char* countdown : countdowns) field(0, countdown) = 1;
+        game.cycle();
+        ASSERT_TRUE(runUntil(game, [&] { return field(0, "opocitaci1") > 1 && field(0, "opocitaci2") > 1; }));
+        ASSERT_TRUE(runUntilQuiet(game));
+    }
+};
+
+TEST_F(computer_level, remarks) {
+    expectScenes({
+        {.attempt = 2, .cycles = 200, .lines = {she("poc-m-lezt"), he("poc-v-kam")}},
+        {.attempt = 201, .cycles = 200, .never = {"poc-m-lezt", "poc-v-kam"}},
+        {.cycles = 6000,
+         .lines = {she("poc-m-myslis"), he("poc-v-multimed"), he("poc-v-vyresil"), she("poc-m-kcemu"),
+                   he("poc-v-pssst")}},
+        {.cycles = 6000,
+         .lines = {he("poc-v-napad"), she("poc-m-mohlby"), he("poc-v-stahni"), she("poc-m-ukryta"),
+                   she("poc-m-zezadu")}},
+    });
+}
+
+TEST_F(computer_level, the_arrival_is_remembered) { expectRemembered({.lines = {she("poc-m-lezt")}}); }
+
+TEST_F(computer_level, the_talks_alternate_across_an_undo_and_when_both_fall_due_together) {
+    Game game = open();
+    swim(game, "r");
+    bringTalk(game, {"opocitaci1"});
+    undo(game);
+    run(game, 5);
+    bringTalk(game, {"opocitaci2"});
+    EXPECT_EQ(timesSaid("poc-m-myslis"), 1);
+    EXPECT_EQ(timesSaid("poc-v-napad"), 1);
+    bringTalk(game, {"opocitaci1", "opocitaci2"});
+    EXPECT_EQ(timesSaid("poc-m-myslis"), 2);
+    EXPECT_EQ(timesSaid("poc-v-napad"), 2);
+}
+
+TEST_F(computer_level, she_calls_him_from_the_corkscrew_once_after_the_talk_about_the_data) {
+    Game game = open();
+    swim(game, "rrrrr");
+    field(0, "opocitaci1") = field(0, "opocitaci2") = 9000;
+    run(game, 1000);
+    EXPECT_EQ(timesSaid("poc-m-vyvrtka"), 0);
+    bringTalk(game, {"opocitaci1", "opocitaci2"});
+    run(game, 1500);
+    EXPECT_EQ(timesSaid("poc-m-vyvrtka"), 1);
+}
+
+TEST_F(computer_level, he_may_remark_on_the_monitor_when_he_faces_it) {
+    int remarks = 0;
+    constexpr int SEEDS = 12;
+    for (int seed = 0; seed < SEEDS; ++seed) {
+        calls.clear();
+        Game game = open(seed, 201);
+        swim(game, "L");
+        field(0, "opocitaci1") = 9000;
+        game.model_change_setLocation(BIG, 18, 13);
+        run(game, 100);
+        EXPECT_EQ(int(field(0, "onachazeni")), 0);
+        swim(game, "RR");
+        run(game, 300);
+        EXPECT_EQ(int(field(0, "onachazeni")), 1);
+        remarks += timesSaid("poc-v-nenajde");
+    }
+    EXPECT_TRUE(remarks > 0 && remarks < SEEDS) << remarks;
+}
+
+TEST_F(computer_level, lifting_the_monitor_brings_one_complaint) {
+    Game game = open(7, 201);
+    run(game, 5);
+    field(0, "opocitaci1") = 9000;
+    game.model_change_setLocation(STEEL, 16, 20);
+    game.model_change_setLocation(PIPE, 16, 17);
+    for (int lift = 0; lift < 60; ++lift) {
+        game.model_change_setLocation(MONITOR, 22, 9);
+        game.model_change_setLocation(BIG, 25, 16);
+        swim(game, "U");
+    }
+    ASSERT_TRUE(runUntilQuiet(game));
+    EXPECT_EQ(timesSaid("poc-m-kram"), 1);
+    EXPECT_EQ(timesSaid("poc-v-mono"), 1);
+}
 
 // ---- noground
 
 using noground_level = Scenes;
 
+TEST_F(noground_level, remarks) {
+    expectScenes({
+        {.cycles = 2000, .lines = {he("nog-v-zvlastni"), she("nog-m-uvedom"), he("nog-v-smetiste")}},
+        {.attempt = 11, .cycles = 2000, .never = {"nog-"}},
+    });
+}
+
+TEST_F(noground_level, intro_and_junk_remark_are_remembered) {
+    for (const char* line : {"nog-v-zvlastni", "nog-v-smetiste"})
+        expectRemembered({.cycles = 2000, .lines = {he(line)}});
+}
+
+TEST_F(noground_level, she_answers_with_either_line_with_both_or_not_at_all) {
+    std::set<std::string> answers;
+    for (unsigned seed = 0; seed < 40; ++seed) {
+        calls.clear();
+        Game game = open(seed);
+        run(game, 5);
+        ASSERT_TRUE(runUntilQuiet(game));
+        std::string answer;
+        for (const Said& heard : said())
+            if (heard.line.starts_with("nog-m-uvedom")) answer += heard.line.back();
+        answers.insert(answer);
+    }
+    EXPECT_EQ(answers, (std::set<std::string>{"", "0", "1", "01"}));
+}
+
 // ---- bathroom
 
-using bathroom_level = Scenes;
+struct bathroom_level : Scenes {
+    static constexpr int SMALL = 1, MACHINE = 9, SHOWER = 15;
+};
+
+TEST_F(bathroom_level, remarks) {
+    expectScenes({
+        {.cycles = 3500, .lines = {she("br-m-bydli"), she("br-m-vsim"), he("br-v-nerozvadet"), she("br-m-bydli")}},
+        {.attempt = 2, .cycles = 500, .lines = {she("br-m-vsim"), he("br-v-nerozvadet")}, .never = {"br-m-bydli"}},
+        {.places = {{SMALL, 11, 5}}, .lines = {she("br-m-sprcha"), he("br-v-lazen")}},
+        {.places = {{SMALL, 12, 5}}, .never = {"br-m-sprcha", "br-m-poklady"}},
+        {.places = {{SMALL, 21, 15}}, .cycles = 8000, .never = {"br-v-draha", "br-m-bavi"}},
+        {.places = {{SMALL, 21, 16}}, .cycles = 40000, .lines = {he("br-v-draha"), she("br-m-bavi")}},
+    });
+}
+
+TEST_F(bathroom_level, the_treasure_is_remembered) {
+    expectRemembered({.places = {{SMALL, 1, 1}}, .lines = {she("br-m-poklady")}});
+}
+
+TEST_F(bathroom_level, the_fall_of_the_shower_is_regretted_once) {
+    Game game = open();
+    run(game, 5);
+    field(0, "kdy") = 9000;
+    for (int fall = 0; fall < 15; ++fall) {
+        game.model_change_setLocation(SHOWER, 9, 4);
+        run(game, 100);
+    }
+    EXPECT_EQ(timesSaid("br-m-sprcha"), 1);
+    EXPECT_EQ(timesSaid("br-v-nechat"), 1);
+}
+
+TEST_F(bathroom_level, a_displaced_timed_talk_is_spent_even_across_a_load) {
+    Game game = open();
+    swim(game, "l");
+    run(game, 5);
+    game.model_change_setLocation(SMALL, 1, 1);
+    field(0, "kdy") = 1;
+    game.cycle();
+    ASSERT_TRUE(runUntilQuiet(game));
+    EXPECT_EQ(timesSaid("br-m-poklady"), 1);
+    save(game);
+    game.load();
+    EXPECT_TRUE(runUntilSaid(game, "br-m-vsim"));
+    EXPECT_EQ(timesSaid("br-m-bydli"), 0);
+}
+
+TEST_F(bathroom_level, the_machine_shows_its_creature_and_is_noisy_only_during_a_ride) {
+    Game game = open();
+    std::set<int> phases;
+    int noises = 0;
+    for (int cycle = 0; cycle < 5000; ++cycle) {
+        calls.clear();
+        game.cycle();
+        const int phase = game.picture(MACHINE).phase;
+        phases.insert(phase);
+        ASSERT_EQ(field(MACHINE, "tvor") == 1, phase >= 4);
+        if (timesSaid("br-x-pracka") == 0) continue;
+        ++noises;
+        ASSERT_GE(phase, 6);
+    }
+    EXPECT_EQ(phases.size(), 10u);
+    EXPECT_GT(noises, 0);
+}
 
 // ---- duckie
 
