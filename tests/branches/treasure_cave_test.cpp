@@ -1,4 +1,5 @@
 // The levels of Treasure Cave.
+#include "host/terminal/room_view.h"
 #include "tests/scenes.h"
 
 namespace {
@@ -6,6 +7,62 @@ namespace {
 // ---- aztec
 
 using aztec_level = Scenes;
+
+constexpr int AZTEC_SMALL = 1, TOTEM = 10;
+
+TEST_F(aztec_level, remarks) {
+    expectScenes({
+        {.cycles = 4000,
+         .lines = {she("bot-m-vidis"), he("bot-v-uveznen"), she("bot-m-zajem"), he("bot-v-podivat"), he("bot-v-vsim"),
+                   she("bot-m-vypada"), by(TOTEM, "bot-x-smich")},
+         .never = {"bot-m-ble", "bot-m-zivy", "bot-m-vidim", "bot-v-lebka", "bot-m-padaji"}},
+        {.places = {{AZTEC_SMALL, 26, 35}}, .lines = {she("bot-m-zivy")}},
+        {.places = {{AZTEC_SMALL, 35, 35}}, .never = {"bot-m-zivy"}},
+        {.places = {{AZTEC_SMALL, 32, 15}}, .cycles = 3000, .lines = {by(TOTEM, "bot-x-"), she("bot-m-ble")}},
+    });
+    expectRemembered({.places = {{AZTEC_SMALL, 26, 35}}, .lines = {she("bot-m-zivy")}});
+}
+
+TEST_F(aztec_level, the_short_introduction_waits_for_her_in_the_gallery_and_the_skull_gets_one_remark) {
+    Game game = open();
+    field(0, "uvod") = 2;
+    EXPECT_FALSE(runUntilSaid(game, "bot-m-vidis", 300));
+    game.model_change_setLocation(AZTEC_SMALL, 40, 1);
+    run(game, 400);
+    EXPECT_EQ(timesSaid("bot-v-uveznen"), 1);
+    EXPECT_EQ(timesSaid("bot-m-zajem"), 0);
+    EXPECT_EQ(timesSaid("bot-m-vidim") + timesSaid("bot-v-lebka"), 1);
+}
+
+TEST_F(aztec_level, she_complains_only_of_an_amphora_that_falls_alone) {
+    constexpr int SEAHORSE = 16, TOP_VASE = 21, LAST_VASE = 35;
+    const std::pair<std::vector<int>, int> cases[] = {{{TOP_VASE}, 1}, {{SEAHORSE}, 0}, {{TOP_VASE, LAST_VASE}, 0}};
+    for (const auto& [dropped, complaints] : cases) {
+        calls.clear();
+        Game game = open();
+        field(0, "uvod") = 0;
+        for (int drop = 0; drop < 30; ++drop) {
+            for (int x = 5; const int thing : dropped) game.model_change_setLocation(thing, x += 1, 11);
+            run(game, 12);
+        }
+        EXPECT_EQ(timesSaid("bot-m-padaji"), complaints) << dropped.back();
+        EXPECT_EQ(timesSaid("bot-v-vsak"), complaints) << dropped.back();
+    }
+}
+
+TEST_F(aztec_level, the_totem_pulls_faces_while_it_is_heard_and_then_rests) {
+    for (const auto& [state, faces] : {std::pair{10, "02342342"}, {20, "55555555"}}) {
+        Game game = open();
+        field(TOTEM, "cinnost") = state;
+        std::string shown;
+        do {
+            game.cycle();
+            shown += std::to_string(game.picture(TOTEM).phase);
+        } while (field(TOTEM, "cinnost") != 0 && shown.size() < 100);
+        EXPECT_TRUE(shown.starts_with(faces)) << shown;
+        EXPECT_EQ(shown.size() - 1 - shown.find_last_not_of('0'), 21u) << shown;
+    }
+}
 
 // ---- gems
 
@@ -194,8 +251,133 @@ TEST_F(alibaba_level, treasures_show_their_pictures_in_order) {
 
 using cave_level = Scenes;
 
+constexpr int BAT = 1, CAVE_SMALL = 2, CAVE_BIG = 3, POLE = 4, RED_CREATURE = 8, LIFTED_VASE = 11;
+
+TEST_F(cave_level, remarks) {
+    expectScenes({
+        {.cycles = 4000, .lines = {he("jes-v-gral")}, .never = {"jes-m-takvidis", "jes-v-nechut", "jes-v-uzke"}},
+        {.places = {{CAVE_SMALL, 21, 19}}, .cycles = 8000, .lines = {she("jes-m-netopyr"), he("jes-v-tojo")}},
+        {.places = {{CAVE_SMALL, 21, 22}}, .cycles = 8000,
+         .lines = {she("jes-m-netopyr0"), he("jes-v-netopyr"), she("jes-m-netopyr")}, .never = {"jes-v-tojo"}},
+        {.places = {{CAVE_SMALL, 15, 23}}, .lines = {she("jes-m-tvor")}, .never = {"jes-v-nestezuj"}},
+        {.places = {{CAVE_BIG, 3, 15}}, .lines = {he("jes-v-uzke")}},
+        {.moves = "r", .places = {{LIFTED_VASE, 7, 19}}, .lines = {she("jes-m-ryba"), he("jes-v-kamen")}},
+        {.places = {{LIFTED_VASE, 7, 19}, {CAVE_BIG, 3, 15}}, .never = {"jes-v-uzke", "jes-m-ryba"}},
+        {.places = {{CAVE_BIG, 22, 22}}, .cycles = 4000, .lines = {she("jes-m-takvidis")}},
+        {.places = {{CAVE_SMALL, 22, 7}}, .cycles = 3000,
+         .lines = {she("jes-m-potvora"), he("jes-v-potvora"), he("jes-v-nechut")}},
+    });
+    expectRemembered({.places = {{CAVE_BIG, 3, 15}}, .lines = {he("jes-v-uzke")}});
+}
+
+TEST_F(cave_level, the_bat_lifts_pole_and_vase_for_seven_cycles_and_only_while_they_lie_on_it) {
+    Game game = open();
+    const auto lifts = [&] {
+        field(BAT, "kridla") = -2;
+        std::string shown;
+        for (int cycle = 0; cycle < 12; ++cycle) {
+            game.cycle();
+            shown += std::to_string(game.picture(BAT).phase / 2);
+            for (const int load : {POLE, LIFTED_VASE}) EXPECT_EQ(game.picture(load).phase, game.picture(BAT).phase / 2);
+        }
+        return shown;
+    };
+    EXPECT_EQ(lifts(), "001111111000");
+    game.model_change_setLocation(LIFTED_VASE, 7, 19);
+    EXPECT_EQ(lifts(), "000000000000");
+}
+
+TEST_F(cave_level, the_red_creature_is_startled_for_a_while_after_a_fall) {
+    Game game = open();
+    const auto isStartled = [&] { return game.picture(RED_CREATURE).phase % 3 != 0; };
+    EXPECT_FALSE(runUntil(game, isStartled, 100));
+    game.model_change_setLocation(RED_CREATURE, 4, 19);
+    ASSERT_TRUE(runUntil(game, isStartled, 10));
+    EXPECT_FALSE(runUntil(game, std::not_fn(isStartled), 29));
+    EXPECT_TRUE(runUntil(game, std::not_fn(isStartled), 110));
+}
+
 // ---- grail
 
 using grail_level = Scenes;
+
+constexpr int HOLY_GRAIL = 1, HALO = 2, GRAIL_SMALL = 14;
+
+TEST_F(grail_level, remarks) {
+    const Place atBorder{GRAIL_SMALL, 0, 33}, onAnotherGrail{HALO, 5, 3};
+    expectScenes({
+        {.attempt = 7, .cycles = 9000,
+         .lines = {she("gr-m-gral"), he("gr-v-jiste"), she("gr-m-zare"), he("gr-v-nic"), she("gr-m-svaty0"),
+                   he("gr-v-vsechny0"), he("gr-v-tuseni"), she("gr-m-tuseni")},
+         .never = {"gr-m-vsechny", "gr-v-skoro"}},
+        {.attempt = 8, .lines = {she("gr-m-gral")}, .never = {"gr-m-svaty0"}},
+        {.attempt = 9, .lines = {she("gr-m-svaty0")}, .never = {"gr-m-gral"}},
+        {.places = {atBorder},
+         .lines = {she("cil-m-"), she("gr-m-svaty1"), he("gr-v-vsechny1"), she("gr-m-jensvaty")}},
+        {.places = {atBorder, onAnotherGrail}, .cycles = 5000,
+         .lines = {she("cil-m-"), she("gr-m-vsechny1"), she("gr-m-vsechny0")}, .never = {"gr-m-svaty1", "gr-v-tuseni"}},
+        {.places = {{HALO, 6, 3}}, .never = {"gr-m-vsechny0"}},
+    });
+    expectRemembered({.places = {onAnotherGrail}, .lines = {she("gr-m-vsechny0")}});
+}
+
+TEST_F(grail_level, he_counts_down_the_last_grails) {
+    Game game = open();
+    const auto left = [&] {
+        return std::ranges::count_if(game.room().bodies(), [](const Body& b) { return b.goal == Goal::out && !b.out; });
+    };
+    const std::string moves = wayOut();
+    size_t made = 0;
+    for (const auto& [grails, fewLeft, oneLeft] : {std::tuple{4, 0, 0}, {2, 1, 0}, {1, 1, 1}}) {
+        while (left() > grails) swim(game, {moves.at(made++)});
+        ASSERT_EQ(left(), grails);
+        run(game, 1500);
+        EXPECT_EQ(timesSaid("gr-v-skoro0"), fewLeft) << grails;
+        EXPECT_EQ(timesSaid("gr-v-skoro1"), oneLeft) << grails;
+    }
+}
+
+// All along the way out, on which the halo passes from grail to grail.
+TEST_F(grail_level, on_the_terminal_the_grails_alone_are_yellow_and_the_one_under_the_halo_is_far_paler) {
+    Game game = open();
+    RoomView view(game);
+    const Room& room = game.room();
+    std::set<int> marked, haloed;
+    const auto look = [&] {
+        Canvas canvas(room.width(), room.height() / 2);
+        view.draw(canvas, 0, canvas.height(), GRAIL_SMALL);
+        const auto colourAt = [&](int x, int y) {
+            const Canvas::Glyph& glyph = canvas.at(x, y / 2);
+            return glyph.letter == U'▀' && y % 2 == 0 ? glyph.ink : glyph.paper;
+        };
+        const Body& halo = room.body(HALO);
+        std::vector<Colour> plain, glowing;
+        for (int y = 0; y < room.height(); ++y)
+            for (int x = 0; x < room.width(); ++x) {
+                const int index = room.at(x, y);
+                if (index < 0 || room.body(index).isFish()) continue;
+                const Body& body = room.body(index);
+                const Colour seen = colourAt(x, y);
+                const int yellow = std::min(seen.red, seen.green);
+                const bool isGrail = body.w == 2 && body.h == 2, wearsHalo = body.x == halo.x && body.y == halo.y + 1;
+                ASSERT_EQ(yellow >= 175 && seen.blue < yellow, isGrail) << "model " << index;
+                if (!isGrail) continue;
+                marked.insert(index);
+                if (wearsHalo) haloed.insert(index);
+                (wearsHalo ? glowing : plain).push_back(seen);
+            }
+        for (const Colour a : glowing)
+            for (const Colour b : plain)
+                ASSERT_GE(std::abs(a.red - b.red) + std::abs(a.green - b.green) + a.blue - b.blue, 120);
+    };
+    ASSERT_NO_FATAL_FAILURE(look());
+    EXPECT_EQ(marked.size(), 25u);
+    EXPECT_EQ(haloed, std::set{HOLY_GRAIL});
+    for (const char move : wayOut()) {
+        swim(game, {move});
+        ASSERT_NO_FATAL_FAILURE(look()) << "after move " << game.moves().size();
+    }
+    EXPECT_GT(haloed.size(), 1u);
+}
 
 }  // namespace

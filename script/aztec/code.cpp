@@ -1,0 +1,139 @@
+// A hall of old art, where the fish wonder at the exhibits and a totem laughs and growls at them.
+#include <algorithm>
+
+#include "models.h"
+
+namespace aztec {
+
+struct Aztec : AztecModels {
+    enum Intro { NO_INTRO, FULL_INTRO, SHORT_INTRO };
+    enum Listening { WAITING, HEARD, COMMENTED };
+    enum Totem { IDLE = 0, LAUGH = 10, LAUGHING = 11, GROWL = 20, GROWLING = 21, REST = 100, RESTED = 120 };
+    static constexpr int SHELF = 10;  // the row on which the pyramid stands
+
+    std::vector<Update> prog_init() override {
+        host->sound_playMusic("music/rybky06.ogg");
+        return {prog_init_room(), prog_init_sklebak(), prog_init_zlaty(), prog_init_lebzna()};
+    }
+
+    Update prog_init_room() {
+        auto& olebce = room->field("olebce", 0);                                      // the skull has had its remark
+        auto& odrackovi = room->field("odrackovi", pokus > 1 && chance(50) ? 1 : 0);  // so has the gold dragon
+        auto& osklebakovi = room->field("osklebakovi", 500 + random(2000));  // quiet cycles to the totem's; -1 done
+        auto& osklebu = room->field("osklebu", WAITING);                     // listening for the totem's sounds
+        auto& opadu = room->field("opadu", 0);                               // she has remarked on a falling amphora
+        auto& uvod = room->field("uvod", pokus == 1 ? FULL_INTRO : random(3));  // the introduction still to come
+
+        return [&, this, amphoras = findAmphoras()] {
+            if (!isQuiet()) return;
+            if (osklebakovi > 0) --osklebakovi;
+
+            if (uvod == FULL_INTRO) {
+                uvod = NO_INTRO;
+                seahorseTalk();
+                addm(10 + random(50), "bot-m-zajem");
+                addv(random(10), "bot-v-podivat");
+            } else if (uvod == SHORT_INTRO && small->Y < SHELF) {
+                uvod = NO_INTRO;
+                seahorseTalk();
+            } else if (olebce == 0 && dist(small, lebzna) < 4) {
+                olebce = 1;
+                if (random(2) == 0) addv(5, "bot-v-lebka");
+                else addm(5, "bot-m-vidim");
+            } else if (odrackovi == 0 && look_at(small, zlaty) && dist(small, zlaty) < 4 && chance(6)) {
+                odrackovi = 1;
+                addm(5, "bot-m-zivy");
+            } else if (osklebakovi == 0) {
+                osklebakovi = -1;
+                addv(50, "bot-v-vsim");
+                addm(random(20), "bot-m-vypada");
+                planSet(sklebak, "cinnost", LAUGH);
+            } else if (osklebu == WAITING && sklebak->isTalking()) {
+                osklebu = HEARD;
+            } else if (osklebu == HEARD && !sklebak->isTalking()) {
+                osklebu = dist(small, sklebak) < 3 ? COMMENTED : WAITING;
+                if (osklebu == COMMENTED) {
+                    addm(10, "bot-m-ble");
+                    if (chance(60)) addv(5 + random(10), "bot-v-totem");
+                }
+            } else if (opadu == 0 && std::ranges::count_if(amphoras, fallsBelowShelf) == 1 && chance(5)) {
+                opadu = 1;
+                addm(10, "bot-m-padaji");
+                const int delay = random(20);
+                addv(delay, oneOf("bot-v-vsak", 2));
+            }
+        };
+    }
+
+    // Whatever has two cells, the steel bar too, passes for an amphora. The seahorse does not.
+    std::vector<const Model*> findAmphoras() const {
+        std::vector<const Model*> found;
+        for (const Model* model : getModelsTable())
+            if (model != konik && model->getW() + model->getH() == 3) found.push_back(model);
+        return found;
+    }
+
+    static bool fallsBelowShelf(const Model* model) { return model->dir == dir_down && model->Y >= SHELF; }
+
+    void seahorseTalk() {
+        addm(20 + random(40), "bot-m-vidis");
+        const int delay = random(10);
+        addv(delay, oneOf("bot-v-uveznen", 2));
+    }
+
+    Update prog_init_sklebak() {
+        auto& cinnost = sklebak->field("cinnost", IDLE);  // what it is doing; counts up while it rests
+        return [&, this] {
+            switch (cinnost) {
+                case IDLE:
+                    sklebak->afaze = 0;
+                    if (random(1000) < 5) cinnost = random(2) == 0 ? LAUGH : GROWL;
+                    break;
+                case LAUGH:
+                    setanim(sklebak, "a2a3a4R");
+                    sklebak->talk("bot-x-smich");
+                    cinnost = LAUGHING;
+                    break;
+                case LAUGHING:
+                    goanim(sklebak);
+                    if (!sklebak->isTalking()) cinnost = REST;
+                    break;
+                case GROWL:
+                    sklebak->afaze = 5;
+                    sklebak->talk(oneOf("bot-x-gr", 2));
+                    cinnost = GROWLING;
+                    break;
+                case GROWLING:
+                    if (!sklebak->isTalking()) cinnost = REST;
+                    break;
+                case REST:
+                    sklebak->afaze = 0;
+                    ++cinnost;
+                    break;
+                case RESTED: cinnost = IDLE; break;
+                default: ++cinnost;
+            }
+            sklebak->updateAnim();
+        };
+    }
+
+    Update prog_init_zlaty() {
+        setanim(zlaty, "a0d2a1d2R");
+        return [this] {
+            goanim(zlaty);
+            zlaty->updateAnim();
+        };
+    }
+
+    Update prog_init_lebzna() {
+        return [this] {
+            if (!odd(host->game_getCycles())) return;
+            lebzna->afaze = (lebzna->afaze + 1) % 4;
+            lebzna->updateAnim();
+        };
+    }
+};
+
+std::unique_ptr<Level> init(const Opening& opening) { return openLevel<Aztec>(opening); }
+
+}  // namespace aztec
