@@ -193,7 +193,56 @@ TEST_F(bathroom_level, the_machine_shows_its_creature_and_is_noisy_only_during_a
 
 // ---- duckie
 
-using duckie_level = Scenes;
+struct duckie_level : Scenes {
+    static constexpr int BIG = 2;
+
+    // Has her complain again and again, until he answers with faces.
+    bool bringFaces(Game& game) {
+        return runUntil(game, [&] {
+            field(0, "oanim") = field(BIG, "xichtit") == 1 ? 3 : 1;
+            return field(BIG, "xichtit") == 1;
+        });
+    }
+    static int cyclesWithFaces(Game& game, int cycles) {
+        int faces = 0;
+        for (int i = 0; i < cycles; ++i) {
+            game.cycle();
+            faces += game.picture(BIG).head == "head_all";
+        }
+        return faces;
+    }
+};
+
+TEST_F(duckie_level, remarks) {
+    expectScenes({
+        {.cycles = 6000, .lines = {he("odp-v-snehulak"), she("odp-m-blaznis")}, .never = {"odp-m-kohout"}},
+        {.moves = "R", .cycles = 9000, .lines = {he("odp-v-kachna"), she("odp-m-zda"), she("odp-m-predmet")},
+         .never = {"odp-v-snehulak"}},
+        {.places = {{BIG, 13, 14}}, .cycles = 4000, .lines = {she("odp-m-kohout"), he("odp-v-vtip")}},
+        {.places = {{BIG, 14, 14}}, .cycles = 4000, .never = {"odp-m-kohout"}},
+    });
+}
+
+TEST_F(duckie_level, the_duck_is_remembered) { expectRemembered({.cycles = 9000, .lines = {he("odp-v-kachna")}}); }
+
+TEST_F(duckie_level, he_stops_pulling_faces_however_the_talk_ends) {
+    const std::map<std::string, std::function<void(Game&)>> endings{
+        {"heard out", [&](Game& game) { EXPECT_TRUE(runUntilSaid(game, "odp-v-nestacim", 50)); }},
+        {"dropped", [](Game& game) { game.game_killPlan(); }},
+        {"saved and loaded", [](Game& game) { save(game), game.load(); }},
+        {"undone", [](Game& game) { swim(game, "L"), undo(game); }},
+    };
+    for (const auto& [name, end] : endings) {
+        SCOPED_TRACE(name);
+        calls.clear();
+        Game game = open();
+        ASSERT_TRUE(bringFaces(game));
+        EXPECT_EQ(timesSaid("odp-v-coja"), 1);
+        EXPECT_GT(cyclesWithFaces(game, 4), 0);
+        end(game);
+        EXPECT_EQ(cyclesWithFaces(game, 100), 0);
+    }
+}
 
 // ---- puzzle
 
@@ -276,7 +325,64 @@ TEST_F(puzzle_level, neighbours_in_the_finished_picture_differ_in_colour) {
 
 // ---- dump
 
-using dump_level = Scenes;
+struct dump_level : Scenes {
+    static constexpr int JELLYFISH = 1, BALL = 2, BOAT = 17, CLOCK = 31, SMALL = 35;
+
+    // In how many of the next cycles the jellyfish and the ball change their pictures.
+    static std::pair<int, int> steps(Game& game, int cycles) {
+        std::pair<int, int> changes;
+        for (int i = 0; i < cycles; ++i) {
+            const int jellyfish = game.picture(JELLYFISH).phase, ball = game.picture(BALL).phase;
+            game.cycle();
+            changes.first += game.picture(JELLYFISH).phase != jellyfish;
+            changes.second += game.picture(BALL).phase != ball;
+        }
+        return changes;
+    }
+};
+
+TEST_F(dump_level, remarks) {
+    expectScenes({
+        {.cycles = 3500,
+         .lines = {she("sm-m-prolezame"), he("sm-v-jine"), by(CLOCK, "sm-x-tiktak"), he("sm-v-sbirka"),
+                   she("sm-m-namaloval"), he("sm-v-marnost"), she("sm-m-proc"), he("sm-v-podivej"),
+                   by(JELLYFISH, "sm-x-meduza")},
+         .never = {"sm-v-budik", "sm-v-wembold"}},
+        {.places = {{JELLYFISH, 10, 12}}, .cycles = 3500, .lines = {she("sm-m-namaloval")}, .never = {"sm-v-marnost"}},
+        {.places = {{BOAT, 21, 8}}, .lines = {he("sm-v-wembold"), she("sm-m-codela"), he("sm-v-duchodce")}},
+    });
+}
+
+TEST_F(dump_level, the_clock_is_remembered) {
+    expectRemembered({.moves = "lr", .places = {{SMALL, 4, 16}}, .cycles = 2000, .lines = {he("sm-v-budik")}});
+}
+
+TEST_F(dump_level, the_ticking_leaves_room_for_talk_in_a_long_wait) {
+    Game game = open();
+    run(game, 10000);
+    EXPECT_GT(timesSaid("sm-x-tiktak"), 300);
+    EXPECT_EQ(timesSaid("sm-v-sbirka"), 1);
+    EXPECT_GT(timesSaid("sm-m-kramy") + timesSaid("sm-v-kramy"), 0);
+    EXPECT_GT(timesSaid("ob-"), 0);
+    int lastTick = -100;
+    for (const auto& [cycle, line] : spoken()) {
+        if (line != "sm-x-tiktak") continue;
+        ASSERT_GT(cycle - std::exchange(lastTick, cycle), readingTime("") + 5) << "ticks have piled up";
+    }
+}
+
+TEST_F(dump_level, the_jellyfish_runs_only_on_the_ball_and_not_while_it_speaks) {
+    Game game = open();
+    EXPECT_EQ(steps(game, 10), std::pair(10, 10));
+    field(0, "sbirka") = 1;
+    ASSERT_TRUE(runUntilSaid(game, "sm-x-meduza"));
+    EXPECT_EQ(steps(game, 10), std::pair(0, 0));
+    game.game_killPlan();
+    EXPECT_EQ(steps(game, 10), std::pair(10, 10));
+    game.model_change_setLocation(JELLYFISH, 10, 12);
+    run(game, 5);
+    EXPECT_EQ(steps(game, 10), std::pair(0, 0));
+}
 
 // ---- barrel
 
