@@ -9,13 +9,138 @@ namespace {
 
 using tetris_level = Scenes;
 
+TEST_F(tetris_level, remarks) {
+    constexpr int PIPE = 12;
+    expectScenes({
+        {.cycles = 2500,
+         .lines = {she("tet-m-vypadala"), he("tet-v-ucta"), she("tet-m-usudek"), he("tet-v-myslim"), he("tet-v-lepsi"),
+                   he("tet-v-uprava"), she("tet-m-program")},
+         .never = {"tet-v-kostky"}},
+        {.places = {{PIPE, 29, 3}}, .cycles = 200, .lines = {he("tet-v-kostky"), she("tet-m-lepe")}},
+    });
+    expectRemembered({.places = {{PIPE, 29, 3}}, .cycles = 200, .lines = {he("tet-v-kostky")}});
+}
+
+TEST_F(tetris_level, a_tightly_packed_well_gets_no_reproach) {
+    Game game = open();
+    swim(game, wayOut(wayOut().find("UUUU")));
+    ASSERT_TRUE(runUntil(game, [&] { return field(0, "konec") == 1; }));
+    runUntilQuiet(game);
+    EXPECT_EQ(timesSaid("tet-v-kostky"), 0);
+}
+
 // ---- emulator
 
 using emulator_level = Scenes;
 
+TEST_F(emulator_level, remarks) {
+    constexpr int BIG = 19, SMALL = 20;
+    expectScenes({
+        {.cycles = 3000,
+         .lines = {she("zx-m-pametnici"), he("zx-v-osmibit"), he("zx-v-nahravani"), she("zx-m-premyslis")},
+         .never = {"zx-v-roboti", "zx-v-manicminer", "zx-m-ocel"}},
+        {.attempt = 2, .cycles = 200, .lines = {he("zx-v-roboti"), she("zx-m-highway")}, .never = {"zx-m-pametnici"}},
+        {.places = {{SMALL, 38, 3}}, .cycles = 200, .never = {"zx-m-knight"}},  // with her back to him
+        {.moves = "r", .places = {{SMALL, 38, 3}}, .cycles = 200, .lines = {she("zx-m-knight")}},
+    });
+    expectRemembered({.places = {{BIG, 5, 5}}, .cycles = 200, .lines = {he("zx-v-manicminer")}});
+}
+
+TEST_F(emulator_level, the_work_on_the_way_out_is_talked_about_once) {
+    Game game = open();
+    field(20, "tlacit_jeste") = 3;
+    for (const char move : wayOut(400)) {
+        runUntilQuiet(game);
+        swim(game, std::string(1, move));
+    }
+    for (const char* line : {"zx-m-ocel", "zx-m-jetpack", "zx-v-hry"}) EXPECT_EQ(timesSaid(line), 1) << line;
+}
+
+TEST_F(emulator_level, the_knight_flickers_into_his_other_shape_and_back) {
+    Game game = open();
+    const Value &stav = field(13, "stav"), &afaze = model(13)->afaze;
+    ASSERT_TRUE(runUntil(game, [&] { return stav == 1; }));
+    for (const auto& [state, cycles, phaseAfter] : {std::tuple{1, 43, 6}, {2, 201, 6}, {3, 43, 0}}) {
+        run(game, cycles - 1);
+        EXPECT_TRUE(stav == state);
+        EXPECT_TRUE(state == 2 ? afaze == 6 : afaze >= 2 && afaze <= 5);
+        run(game, 1);
+        EXPECT_TRUE(stav != state && afaze == phaseAfter) << state;
+    }
+    ASSERT_TRUE(runUntil(game, [&] { return afaze == 1; }));
+    run(game, 4);
+    EXPECT_TRUE(afaze == 1);
+    run(game, 1);
+    EXPECT_TRUE(afaze == 0);
+}
+
 // ---- warcraft
 
 using warcraft_level = Scenes;
+
+TEST_F(warcraft_level, remarks) {
+    constexpr int KNIGHT = 1, SMALL = 16, BIG = 17, ARCHER = 22;
+    expectScenes({
+        {.cycles = 1800,
+         .lines = {she("war-m-kam"), he("war-v-povedome"), she("war-m-"), he("war-v-vesnicane"), she("war-m-peoni"),
+                   he("war-v-pohadka"), she("war-m-pichat"), he("war-v-prozradit"), she("war-m-aznato")},
+         .never = {"war-k-", "war-a-", "war-v-doly"}},
+        {.places = {{BIG, 30, 20}, {SMALL, 47, 33}}, .cycles = 20, .lines = {by(KNIGHT, "war-k-ready")}},
+        {.places = {{ARCHER, 33, 18}}, .cycles = 20, .lines = {by(ARCHER, "war-a-move")}},
+    });
+}
+
+TEST_F(warcraft_level, a_knight_speaks_once_for_a_whole_fall) {
+    Game game = open();
+    game.model_change_setLocation(1, 33, 15);
+    run(game, 100);
+    EXPECT_EQ(timesSaid("war-k-move"), 1);
+    EXPECT_EQ(timesSaid("war-k-ready"), 0);
+}
+
+TEST_F(warcraft_level, a_mine_that_moves_is_talked_about_once) {
+    Game game = open();
+    for (int drops = 0; drops < 10; ++drops) {
+        game.model_change_setLocation(11, 32, 15);
+        run(game, 40);
+        runUntilQuiet(game);
+    }
+    EXPECT_EQ(timesSaid("war-v-doly"), 1);
+    EXPECT_EQ(timesSaid("war-m-povazuji"), 1);
+}
+
+TEST_F(warcraft_level, the_tribute_is_remembered) {
+    expectRemembered({.places = {{8, 20, 30}, {17, 47, 11}},
+                      .cycles = 300,
+                      .lines = {he("war-v-blizzard"), she("war-m-hodiny")}});
+}
+
+TEST_F(warcraft_level, the_fish_are_free_after_the_tribute_however_it_ends) {
+    constexpr int PLATE = 8, SMALL = 16, BIG = 17;
+    const std::map<std::string, std::function<void(Game&)>> endings{
+        {"spoken", [](Game& game) { runUntilQuiet(game); }},
+        {"dropped", [](Game& game) { game.game_killPlan(); }},
+        {"undone", undo},
+        {"loaded",
+         [](Game& game) {
+             save(game);
+             game.load();
+         }},
+    };
+    for (const auto& [name, end] : endings) {
+        SCOPED_TRACE(name);
+        Game game = open();
+        const auto isBusy = [&](int fish) { return game.model_getExtraParams(fish)["busy"] == true; };
+        swim(game, wayOut(1));
+        game.model_change_setLocation(PLATE, 20, 30);
+        game.model_change_setLocation(BIG, 47, 11);
+        run(game, 10);
+        ASSERT_TRUE(isBusy(SMALL) && isBusy(BIG));
+        end(game);
+        run(game, 5);
+        EXPECT_FALSE(isBusy(SMALL) || isBusy(BIG));
+    }
+}
 
 // ---- windoze
 
