@@ -312,10 +312,126 @@ TEST_F(windoze_level, the_player_steers_the_pair_whose_turn_it_is) {
 
 // ---- hardware
 
-using hardware_level = Scenes;
+struct hardware_level : Scenes {
+    static constexpr int ROOM = 0, K1 = 9, SMALL = 18, BIG = 19;
+};
+
+TEST_F(hardware_level, remarks) {
+    expectScenes({
+        {.cycles = 2200, .lines = {she("pz-m-pocitace"), by(ROOM, "pz-x-pocitac")},
+         .never = {"pz-v-hej", "pz-m-nepasuje"}},
+        {.places = {{K1, 23, 7}}, .cycles = 300, .lines = {she("pz-m-nepasuje")}},
+        {.places = {{K1, 32, 11}}, .cycles = 300, .never = {"pz-m-nepasuje"}},  // falls all the way down
+    });
+}
+
+TEST_F(hardware_level, the_opening_is_a_question_and_its_answer_and_sometimes_more) {
+    std::set<std::string> heard;
+    for (unsigned seed = 0; seed < 40; ++seed) {
+        calls.clear();
+        Game game = open(seed);
+        run(game, 450);
+        EXPECT_EQ(timesSaid("pz-m-co") + timesSaid("pz-v-co"), 1);
+        EXPECT_EQ(timesSaid("pz-v-klice"), timesSaid("pz-m-co"));
+        EXPECT_EQ(timesSaid("pz-m-spoje"), timesSaid("pz-v-co"));
+        EXPECT_LE(timesSaid("pz-m-vylez"), 1);
+        for (const Said& line : said()) heard.insert(line.line);
+    }
+    for (const char* line : {"pz-v-zaskladanej", "pz-m-co", "pz-v-co1", "pz-m-vylez", "pz-v-dat"})
+        EXPECT_TRUE(heard.contains(line)) << line;
+}
+
+TEST_F(hardware_level, he_is_bored_by_her_moves_only_while_he_waits_above) {
+    for (const bool isAbove : {true, false}) {
+        calls.clear();
+        Game game = open();
+        field(SMALL, "trpelivost") = 2;
+        if (!isAbove) game.model_change_setLocation(BIG, 1, 11);
+        swim(game, "l");
+        run(game, 300);
+        EXPECT_EQ(timesSaid("pz-v-hej"), 0);
+        swim(game, "l");
+        run(game, 400);
+        EXPECT_EQ(timesSaid("pz-v-hej"), isAbove);
+        EXPECT_EQ(timesSaid("pz-m-nech"), isAbove);
+    }
+}
+
+TEST_F(hardware_level, remembers_the_computer) { expectRemembered({.cycles = 2200, .lines = {she("pz-m-pocitace")}}); }
 
 // ---- floppy
 
-using floppy_level = Scenes;
+struct floppy_level : Scenes {
+    static constexpr int ROOM = 0, VIR1 = 5, SMALL = 8, BIG = 9, SVAB = 10, VIR2 = 12;
+};
+
+TEST_F(floppy_level, remarks) {
+    expectScenes({
+        {.cycles = 900,
+         .lines = {he("disk-v-tady"), she("disk-m-tady"), she("disk-m-vejit"), he("disk-v-metrova"),
+                   she("disk-m-velka"), she("disk-m-ukol")}},
+        {.attempt = 9, .never = {"disk-v-tady"}},
+        {.attempt = 10, .lines = {he("disk-v-tady")}},
+        {.attempt = 9, .places = {{SMALL, 14, 28}}, .lines = {she("disk-m-zvednem"), he("disk-v-tezko")}},
+        {.attempt = 9, .places = {{BIG, 16, 28}}, .lines = {he("disk-v-kriz"), she("disk-m-depres")}},
+        {.attempt = 9, .places = {{SMALL, 36, 13}}, .lines = {by(SVAB, "disk-x-nepohnes")}},
+        {.attempt = 9, .places = {{SMALL, 4, 0}}, .lines = {she("cil-m-hlaska"), she("disk-m-ukol")}},
+    });
+}
+
+TEST_F(floppy_level, the_settling_of_the_room_disturbs_nobody) {
+    Game game = open();
+    run(game, 100);
+    EXPECT_EQ(model(VIR1)->Y, 7);
+    EXPECT_EQ(field(VIR1, "stav"), 1);
+    EXPECT_EQ(field(VIR2, "stav"), 1);
+    EXPECT_EQ(field(SVAB, "pohyby"), 0);
+    EXPECT_EQ(field(ROOM, "nepo"), 0);
+}
+
+TEST_F(floppy_level, the_cockroach_cries_when_it_lands_and_complains_once_of_much_moving) {
+    Game game = open(7, 9);
+    run(game, 60);
+    field(ROOM, "nepo") = 3;  // no protest of its own is in the way
+    game.model_change_setLocation(SVAB, 40, 25);
+    ASSERT_TRUE(runUntilSaid(game, "disk-x-au", 100));
+    EXPECT_EQ(field(SVAB, "stav"), 120);
+    EXPECT_GT(field(SVAB, "pohyby"), 0);
+    field(SVAB, "pohyby") = 241;
+    run(game, 400);
+    EXPECT_EQ(timesSaid("disk-x-uzne"), 1);
+}
+
+TEST_F(floppy_level, a_cockroach_that_was_moved_no_longer_boasts) {
+    expectScenes({{.attempt = 9, .places = {{SVAB, 40, 25}, {SMALL, 37, 31}}, .lines = {by(SVAB, "disk-x-mazany")},
+                   .never = {"disk-x-nepohnes"}}});
+}
+
+TEST_F(floppy_level, a_virus_cut_short_in_its_chatter_is_awake_again) {
+    const std::function<void(Game&)> interruptions[] = {
+        [](Game& game) { game.game_killPlan(); },
+        [](Game& game) {
+            save(game);
+            game.load();
+        },
+    };
+    for (const auto& interrupt : interruptions) {
+        calls.clear();
+        Game game = open(7, 9);
+        swim(game, "r");
+        run(game, 60);
+        game.model_change_setLocation(VIR2, 30, 28);
+        ASSERT_TRUE(runUntilSaid(game, "disk-x-vir", 10000));
+        EXPECT_EQ(said().back().actor, VIR2);
+        EXPECT_EQ(field(VIR2, "stav"), 110);
+        interrupt(game);
+        run(game, 2);
+        EXPECT_EQ(field(VIR2, "stav"), 0);
+    }
+}
+
+TEST_F(floppy_level, remembers_the_cross) {
+    expectRemembered({.attempt = 9, .places = {{BIG, 16, 28}}, .lines = {he("disk-v-kriz")}});
+}
 
 }  // namespace

@@ -1,0 +1,177 @@
+// The secret diskette has to leave the room. Two viruses and a cockroach live beside it and would rather stay put.
+#include "models.h"
+#include "script/share/prog_border.h"
+
+namespace floppy {
+
+struct Floppy : FloppyModels {
+    enum VirusState { AWAKE = 0, DORMANT = 1, CHATTERING = 110 };
+    enum CockroachState { RESTLESS = 0, AT_REST = 1, SPEAKING = 120 };
+    // How far the cockroach's acquaintance with the fish has got.
+    enum Acquaintance { UNDISTURBED, APPROACHED, MOVED, HAS_PROTESTED };
+
+    int roompole = 0;  // how often she has noticed the diskette in this attempt; an undo does not take that back
+
+    std::vector<Update> prog_init() override {
+        host->sound_playMusic("music/rybky15.ogg");
+        small->setGoal("goal_alive");
+        big->setGoal("goal_alive");
+        disketa->setGoal("goal_out");
+        return {prog_init_room(), prog_init_vir(vir1), prog_init_svab(), prog_init_vir(vir2)};
+    }
+
+    Update prog_init_room() {
+        auto& uvod = room->field("uvod", pokus > 7 && odd(pokus) ? 1 : 0);  // the opening is over, or left out
+        auto& zv = room->field("zv", 0);                                    // she has been near the diskette
+        auto& kr = room->field("kr", 0);                                    // he has seen the cross
+        auto& obecna = room->field("obecna", 500 + random(2000));           // quiet cycles until the next small talk
+        auto& nepo = room->field("nepo", UNDISTURBED);
+        auto& pohyby = svab->field("pohyby");
+
+        return [&, this, border = BorderReport(*this)]() mutable {
+            if (!isQuiet()) return;
+            if (uvod == 0 && random(50) == 1) {
+                uvod = 1;
+                openingTalk();
+            } else if (zv == 0 && dist(small, disketa) < 3 && random(30) == 1) {
+                zv = 1;
+                ++roompole;
+                if (odd(roompole) || roompole == 2) liftingTalk();
+            } else if (kr == 0 && dist(big, ocelkriz) < 2 && random(60) == 1) {
+                kr = 1;
+                addv(10, "disk-v-kriz");
+                addm(7, "disk-m-depres");
+            } else if (nepo == UNDISTURBED && (dist(small, svab) < 2 || dist(big, svab) < 2) && random(20) == 1) {
+                nepo = APPROACHED;
+                cockroachSays(10, "disk-x-nepohnes");
+            } else if (nepo == MOVED) {
+                nepo = HAS_PROTESTED;
+                if (random(4) > 0) cockroachSays(3, oneOf("disk-x-jejda", 2));
+                if (random(4) > 0) cockroachSays(6, "disk-x-mazany");
+            } else if (pohyby % 121 == 120) {
+                ++pohyby;
+                cockroachSays(3, "disk-x-uzne");
+                if (random(3) > 0) addv(7, "disk-v-ulamu");
+            } else if (border.stdBorderReport()) {
+                addm(13, "disk-m-ukol");
+            } else if (obecna > 0) {
+                --obecna;
+            } else {
+                obecna = 1500 + random(host->game_getCycles());
+                smallTalk();
+            }
+        };
+    }
+
+    void openingTalk() {
+        addv(10, "disk-v-tady");
+        addm(8, "disk-m-tady");
+        addm(6, "disk-m-vejit");
+        addv(8, "disk-v-metrova");
+        addm(6, "disk-m-velka");
+        if (random(pokus + 1) < 2) addm(20, "disk-m-ukol");
+    }
+
+    void liftingTalk() {
+        addm(10, "disk-m-zvednem");
+        addv(7, "disk-v-tezko");
+        if (random(4) > 0) addv(8, "disk-v-nejde");
+    }
+
+    void smallTalk() {
+        enum Topic { NOTEBOOK, DECOY, VIRUSES };
+        switch (random(3)) {
+            case NOTEBOOK:
+                addm(10, "disk-m-nahrat");
+                addv(7, "disk-v-mas");
+                addm(10, "disk-m-sakra");
+                addv(7, "disk-v-vratime");
+                addv(10, "disk-v-naano");
+                break;
+            case DECOY:
+                addm(10, "disk-m-zmatlo");
+                addv(7, "disk-v-neverim");
+                break;
+            case VIRUSES:
+                addm(10, "disk-m-tvorecci");
+                addv(8, "disk-v-viry");
+                addm(9, "disk-m-potvory");
+                addv(8, "disk-v-pozor");
+                break;
+        }
+    }
+
+    // A virus sleeps through the settling of the room, wakes when it is moved, and chatters from then on.
+    Update prog_init_vir(Model* vir) {
+        auto& stav = vir->field("stav", DORMANT);
+        auto& oci = vir->field("oci", 0);    // where it looks
+        auto& huba = vir->field("huba", 0);  // its mouth, which stays shut
+        return [&, this, vir] {
+            if (stav == DORMANT && vir->dir != dir_no && host->game_getCycles() > 10) stav = AWAKE;
+            else if (stav == AWAKE && no_dialog() && random(600) == 1) chatter(vir);
+            else if (stav != CHATTERING && random(4) == 1) oci = random(3);
+            vir->afaze = 3 * huba + oci;
+            vir->updateAnim();
+        };
+    }
+
+    void chatter(Model* vir) {
+        const std::string first = oneOf("disk-x-vir", 3);
+        const std::string second = oneOf("disk-x-vir", 3);
+        planSet(vir, "stav", CHATTERING);
+        vir->planDialog(2, first);
+        if (second != first) vir->planDialog(4, second);
+        adddel(2);
+        planReset(vir, "stav", AWAKE);
+    }
+
+    Update prog_init_svab() {
+        auto& stav = svab->field("stav", AT_REST);
+        auto& pam = svab->field("pam", 0);        // it was going down in the last cycle
+        auto& pohyby = svab->field("pohyby", 0);  // cycles in which it was moved
+        auto& nepo = room->field("nepo");
+        return [&, this] {
+            animateCockroach(stav);
+            if (host->game_getCycles() > 20) {
+                if (svab->dir != dir_no) {
+                    if (nepo < MOVED) nepo = MOVED;
+                    ++pohyby;
+                }
+                if (svab->dir == dir_down) {
+                    pam = 1;
+                } else if (pam == 1) {
+                    pam = 0;
+                    if (no_dialog()) cockroachSays(0, oneOf("disk-x-au", 3));
+                }
+            }
+            svab->updateAnim();
+        };
+    }
+
+    void animateCockroach(Value& stav) {
+        auto& afaze = svab->afaze;
+        switch (stav) {
+            case RESTLESS:
+                if (random(100) == 1) {
+                    stav = AT_REST;
+                    afaze = 3;
+                } else {
+                    afaze = random(afaze == 3 ? 2 : 7) == 1 ? 3 : 2;
+                }
+                break;
+            case AT_REST:
+                if (random(1000) == 1) stav = RESTLESS;
+                else afaze = 0;
+                break;
+            default:
+                if (afaze == 2) afaze = random(3) == 1 ? 1 : 2;
+                else afaze = random(3) == 1 ? 2 : 1;
+        }
+    }
+
+    void cockroachSays(int delay, const std::string& line) { planDialogSet(delay, line, SPEAKING, svab, "stav"); }
+};
+
+std::unique_ptr<Level> init(const Opening& opening) { return openLevel<Floppy>(opening); }
+
+}  // namespace floppy
