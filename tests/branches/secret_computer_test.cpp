@@ -1,4 +1,5 @@
 // The levels of Secret Computer.
+#include "host/demo.h"
 #include "tests/scenes.h"
 
 #include "host/pilot.h"
@@ -428,6 +429,15 @@ TEST_F(floppy_level, a_virus_cut_short_in_its_chatter_is_awake_again) {
         run(game, 2);
         EXPECT_EQ(field(VIR2, "stav"), 0);
     }
+}
+
+TEST_F(floppy_level, the_poster_shows_its_lines_in_four_paragraphs) {
+    DemoScreen screen(session, "script/floppy/demo_poster");
+    for (int i = 0; i < 5000; ++i) screen.cycle();
+    std::string layout;
+    for (const Subtitle& line : screen.page()) layout += line.text.empty() ? ' ' : 'x';
+    EXPECT_EQ(layout, "xx x xxxxxx xxxx ");
+    EXPECT_FALSE(screen.isFinished());
 }
 
 TEST_F(floppy_level, remembers_the_cross) {
