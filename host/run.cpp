@@ -18,6 +18,7 @@ std::vector<std::string> builtLevels(const World& world) {
     std::vector<std::string> levels;
     for (const World::Node& node : world.nodes())
         if (isBuilt(node)) levels.push_back(node.codename);
+    if (isBuilt(world.ending())) levels.push_back(world.ending().codename);
     return levels;
 }
 

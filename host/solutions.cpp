@@ -1,5 +1,7 @@
 #include "host/solutions.h"
 
+#include <algorithm>
+
 static std::string solutionFile(const std::string& codename) { return "solved/" + codename + ".txt"; }
 
 std::optional<std::string> readSolution(Host& host, const std::string& codename) {
@@ -27,15 +29,20 @@ std::string recordSolution(Session& session, const World& world, const std::stri
 
 // A node comes after its parent, so the parent's standing is known by then.
 Progress::Progress(Host& host, const World& world) {
-    for (const World::Node& node : world.nodes()) {
+    const auto add = [&](const World::Node& node, Standing unlessSolved) {
         const auto moves = readSolution(host, node.codename);
+        levels[node.codename] = moves ? Entry{Standing::solved, static_cast<int>(moves->size())} : Entry{unlessSolved};
+    };
+    for (const World::Node& node : world.nodes()) {
         const Standing parent = node.parent.empty() ? Standing::solved : standing(node.parent);
-        Entry& entry = levels[node.codename];
-        if (moves)
-            entry = {Standing::solved, static_cast<int>(moves->size())};
-        else if (parent == Standing::solved)
-            entry.standing = Standing::open;
+        if (parent == Standing::solved)
+            add(node, Standing::open);
         else
-            entry.standing = node.hidden || parent == Standing::hidden ? Standing::hidden : Standing::locked;
+            add(node, node.hidden || parent == Standing::hidden ? Standing::hidden : Standing::locked);
     }
+    const bool isAllDone = std::ranges::all_of(world.nodes(), [&](const World::Node& node) {
+        return node.poster.empty() || standing(node.codename) == Standing::solved;
+    });
+    const World::Node& ending = world.ending();
+    add(ending, isAllDone && !ending.codename.empty() ? Standing::open : Standing::hidden);
 }

@@ -14,6 +14,7 @@ std::string recordSolution(Session& session, const World& world, const std::stri
                            const std::string& moves, const std::string& lang);
 
 // A level is open once its parent is solved. Until then it is locked, or hidden along with the head of its branch.
+// The ending is hidden until all final levels, those with a poster, are solved.
 enum class Standing { solved, open, locked, hidden };
 
 class Progress {

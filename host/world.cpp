@@ -27,6 +27,10 @@ World::World(Host& host) {
     };
     calls["file_include"] = [&](const Args& file) { include(file.text(0)); };
     include("script/worldmap.txt");
+    if (!tree.empty()) {
+        last.x = tree.front().x;
+        last.y = std::ranges::min_element(tree, {}, &Node::y)->y;
+    }
     for (const char* file : {"script/labels.txt", "host/labels.txt"})
         host.file_include(file, {{"label_text", [&](const Args& a) { labels[a.text(0)][a.text(1)] = a.text(2); }}});
 }

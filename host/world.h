@@ -25,6 +25,7 @@ class World {
     explicit World(Host& host);
 
     const std::vector<Node>& nodes() const { return tree; }
+    // It has no parent. Its place on the map is straight above the first level, at the upper edge.
     const Node& ending() const { return last; }
     // A level of the tree or the ending; nullptr for an unknown codename.
     const Node* find(const std::string& codename) const;

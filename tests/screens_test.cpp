@@ -149,6 +149,38 @@ TEST_F(ScreensTest, the_map_shows_every_level_and_leads_to_each) {
     EXPECT_EQ(captions.size(), 80u);
 }
 
+TEST_F(ScreensTest, the_last_final_level_opens_the_ending_and_its_poster_leads_back_to_the_map) {
+    const auto finish = [&](const std::string& codename) {
+        press(Key::enter);
+        steer(solution(codename));
+        return waitFor("· solved", 200);
+    };
+    for (const World::Node& node : world.nodes())
+        if (!node.poster.empty() && node.codename != "turtle") solve(node.codename);
+    start();
+    EXPECT_FALSE(shows("★")) << "one final level is left\n" << text();
+    press(Key::enter);
+    steer(solution("start"));
+    solve("turtle");
+    ASSERT_TRUE(waitFor("· solved", 200)) << text();
+    press(U'x');
+    EXPECT_TRUE(shows("[★]") && shows("At Home · Dade House")) << "it goes before the other open levels\n" << text();
+    for (const std::string& lang : readChoices(stage, LANGUAGE_LIST)) {
+        start(lang);
+        EXPECT_TRUE(shows("[★]  " + world.label("ending_open", lang) + " ")) << text();
+    }
+
+    start();
+    press(Key::down);
+    EXPECT_TRUE(!shows("[★]") && shows("Time to go home")) << text();
+    press(Key::up);
+    ASSERT_TRUE(finish("ending")) << text();
+    press(U'x');
+    EXPECT_TRUE(waitFor("chocolate", 300)) << text();
+    press(U'x');
+    EXPECT_TRUE(shows("★  At Home") && !shows("Time to go home")) << text();
+}
+
 TEST_F(ScreensTest, the_map_and_the_help_fit_in_every_language) {
     for (const std::string& lang : readChoices(stage, LANGUAGE_LIST)) {
         start(lang);

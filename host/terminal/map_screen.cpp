@@ -13,6 +13,7 @@ namespace {
 
 constexpr int TOP_LINES = 1, BOTTOM_LINES = 3, MARGIN = 2;
 constexpr Colour FAINT{108, 108, 108};
+constexpr char32_t ENDING_SIGN = U'★';
 
 struct Look {
     const char* label;
@@ -40,13 +41,23 @@ MapScreen::MapScreen(Shell& shell)
     const auto [top, bottom] = std::ranges::minmax_element(nodes, {}, &Node::y);
     first = {left->x, top->y};
     last = {right->x, bottom->y};
+    addEndingIfEarned();
     chooseOpenLevel();
 }
 
 void MapScreen::resume() {
     const Standing before = progress.standing(chosen->codename);
     progress = Progress(shell.stage, shell.world);
+    addEndingIfEarned();
     if (progress.standing(chosen->codename) != before) chooseOpenLevel();
+}
+
+void MapScreen::addEndingIfEarned() {
+    const Node& ending = shell.world.ending();
+    if (isEnding(nodes.back()) || progress.standing(ending.codename) == Standing::hidden) return;
+    const auto at = static_cast<size_t>(chosen - nodes.data());
+    nodes.push_back(ending);
+    chosen = &nodes[at];
 }
 
 bool MapScreen::canEnter(const Node& node) const {
@@ -74,12 +85,13 @@ void MapScreen::enter() {
     shell.notify(shell.world.title(chosen->codename, shell.lang()).level + ": " + shell.label(why.label));
 }
 
-// Where the player goes on: best of all, right behind the level just solved.
+// Where the player goes on: to the ending, or else best of all right behind the level just solved.
 void MapScreen::chooseOpenLevel() {
     const auto isOpen = [&](const Node& node) {
         return isBuilt(node) && progress.standing(node.codename) == Standing::open;
     };
     auto next = std::ranges::find_if(nodes, [&](const Node& n) { return n.parent == chosen->codename && isOpen(n); });
+    if (isEnding(nodes.back()) && isOpen(nodes.back())) next = nodes.end() - 1;
     if (next == nodes.end()) next = std::ranges::find_if(nodes, isOpen);
     if (next != nodes.end()) chosen = &*next;
 }
@@ -124,7 +136,7 @@ Cell MapScreen::place(const Node& node) const {
 Canvas::Glyph MapScreen::mark(const Node& node) const {
     const Standing standing = progress.standing(node.codename);
     const Look look = isBuilt(node) || standing == Standing::hidden ? lookOf(standing) : UNBUILT;
-    return {look.sign, look.ink};
+    return {isEnding(node) ? ENDING_SIGN : look.sign, look.ink};
 }
 
 void MapScreen::drawLink(Canvas& canvas, const Node& node) const {
@@ -147,8 +159,19 @@ void MapScreen::draw(Canvas& canvas) {
     const Cell cursor = place(*chosen);
     canvas.put(cursor.x - 1, cursor.y, {U'[', colour::orange});
     canvas.put(cursor.x + 1, cursor.y, {U']', colour::orange});
+    if (isEnding(nodes.back())) drawEnding(canvas);
     drawCaption(canvas);
     drawLegend(canvas);
+}
+
+// Beside its sign stands an invitation, wherever the cursor is; once it has been played, only its title.
+void MapScreen::drawEnding(Canvas& canvas) const {
+    const Node& ending = nodes.back();
+    const auto [x, y] = place(ending);
+    if (progress.standing(ending.codename) == Standing::open)
+        canvas.write(x + 3, y, " " + shell.label("ending_open") + " ", colour::black, colour::yellow);
+    else
+        canvas.write(x + 3, y, shell.world.title(ending.codename, shell.lang()).level, colour::green);
 }
 
 void MapScreen::drawCaption(Canvas& canvas) const {

@@ -3,9 +3,9 @@
 
 #include "models.h"
 #include "noisy_creatures.h"
-#include "pldik.h"
 #include "script/share/prog_border.h"
 #include "script/share/roving_eye.h"
+#include "script/share/sucking_pet.h"
 #include "script/share/wobbling_creature.h"
 #include "silent_creatures.h"
 #include "two_heads.h"
@@ -32,7 +32,7 @@ struct Barrel : BarrelModels {
                                     prog_init_krabik(*this, krabik),
                                     prog_init_baget(*this, baget),
                                     prog_init_nozka(*this, nozka),
-                                    Pldik{*this, pldik},
+                                    SuckingPet{*this, pldik, 4, pldik->index, VOLUME_LOW},
                                     prog_init_shark(*this, shark),
                                     WobblingCreature{*this, pldotec}};
         const Head left{*this, levahlava}, right{*this, pravahlava};
@@ -97,9 +97,9 @@ struct Barrel : BarrelModels {
         }
         if (depth == 5) addv(5, "bar-v-co");
         addm(10, "bar-m-pobit");
-        planDialogSet(2, "bar-x-suckne", Pldik::SAYING_NO, pldik, "cinnost");
+        planDialogSet(2, "bar-x-suckne", SuckingPet::SAYING_NO, pldik, "cinnost");
         addv(10, "bar-v-priciny");
-        planDialogSet(2, "bar-x-suckano", Pldik::SAYING_YES, pldik, "cinnost");
+        planDialogSet(2, "bar-x-suckano", SuckingPet::SAYING_YES, pldik, "cinnost");
         if (depth >= 4) addm(10 + random(30), "bar-m-no");
         addv(5, "bar-v-sud");
         if (depth >= 3) addm(5, "bar-m-panb");
@@ -156,7 +156,7 @@ struct Barrel : BarrelModels {
                 addv(10, "bar-v-pld");
                 addm(6, "bar-m-pudy");
                 addv(2, "bar-v-traverza");
-                planDialogSet(2, "bar-x-suckne", Pldik::SAYING_NO, pldik, "cinnost");
+                planDialogSet(2, "bar-x-suckne", SuckingPet::SAYING_NO, pldik, "cinnost");
             } else if (okukajde == 0 && kukajda->dir != dir_no && chance(2) && small->dir != dir_no) {
                 okukajde = 1;
                 addm(10, "bar-m-rybka");

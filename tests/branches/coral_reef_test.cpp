@@ -269,6 +269,103 @@ TEST_F(pearls_level, twelve_pearls_glint_and_go_on_after_an_undo) {
 
 // ---- turtle
 
-using turtle_level = Scenes;
+struct turtle_level : Scenes {
+    static constexpr int ROOM = 0, TURTLE = 1, BIG = 4, PEARL = 6, SMALL = 13;
+
+    bool isRiding() { return field(ROOM, "natvrdo") == 1; }
+    bool runUntilRide(Game& game) { return runUntil(game, [&] { return isRiding(); }, 20000); }
+    bool runUntilFree(Game& game) {
+        return runUntil(game, [&] { return !isRiding() && !game.level_isShowing() && game.room().isAtRest(); });
+    }
+    Model* rider() { return model(field(ROOM, "tvrdaryba") == 1 ? SMALL : BIG); }
+    bool riderHasArrived() {
+        const auto [x, y] = rider()->getLoc();
+        return running->isRange(field(ROOM, "tvrdex"), x, x + rider()->getW() - 1) &&
+               running->isRange(field(ROOM, "tvrdey"), y, y + rider()->getH() - 1);
+    }
+};
+
+TEST_F(turtle_level, remarks) {
+    expectScenes({
+        {.lines = {he("zel-v-zelva"), she("zel-m-fotky"), he("zel-v-zmistnosti0")}},
+        {.places = {{SMALL, 0, 26}}, .lines = {she("cil-m-"), he("zel-v-ukol")}},
+        {.cycles = 40000, .lines = {he("zel-v-tazelva"), she("zel-m-tazelva"), she("zel-m-potvora")}},
+        {.cycles = 40000, .lines = {he("zel-v-tvary")}},
+    });
+    expectRemembered({.lines = {he("zel-v-zelva")}});
+}
+
+TEST_F(turtle_level, a_resting_fish_is_led_away_and_the_player_cannot_steer_meanwhile) {
+    for (unsigned seed = 1; seed <= 4; ++seed) {
+        Game game = open(seed);
+        ASSERT_TRUE(runUntilRide(game));
+        calls.clear();
+        const bool isHers = rider() == model(SMALL);
+        run(game, 2);
+        game.press(isHers ? 'U' : 'u');
+        EXPECT_EQ(game.movesToCome(), 0);
+        EXPECT_TRUE(runUntil(game, [&] { return field(TURTLE, "stav") == 7; }, 20));
+        ASSERT_TRUE(runUntilFree(game));
+        EXPECT_TRUE(riderHasArrived());
+        EXPECT_GE(game.moves().size(), 5u);
+        EXPECT_EQ(game.moves().find_first_not_of(isHers ? "udlr" : "UDLR"), std::string::npos);
+        EXPECT_TRUE(runUntil(game, [&] { return field(TURTLE, "stav") == 4; }, 20));
+        EXPECT_TRUE(runUntilSaid(game, isHers ? "zel-m-nevim" : "zel-v-nevim", 200));
+        EXPECT_EQ(timesSaid(isHers ? "zel-v-coto" : "zel-m-coto"), 1);
+    }
+}
+
+TEST_F(turtle_level, a_fish_that_carries_something_is_left_alone) {
+    Game game = open();
+    const auto [x, y] = model(SMALL)->getLoc();
+    game.model_change_setLocation(PEARL, x + 2, y - 1);
+    EXPECT_TRUE(runUntil(game, [&] { return field(ROOM, "kolikrat") == 3; }, 5000));
+    EXPECT_EQ(game.moves().find_first_of("udlr"), std::string::npos);
+}
+
+TEST_F(turtle_level, a_ride_goes_on_after_an_undo_or_a_load_and_gives_the_fish_back) {
+    for (const bool isUndone : {false, true}) {
+        Game game = open();
+        ASSERT_TRUE(runUntilRide(game));
+        ASSERT_TRUE(runUntil(game, [&] { return game.moves().size() == 2; }));
+        save(game);
+        ASSERT_TRUE(runUntilFree(game));
+        const std::string ride = game.moves();
+        if (isUndone) undo(game);
+        else game.load();
+        // An undo may go back over the whole ride; its last step is then a redo away.
+        if (game.moves().empty()) {
+            game.stepBack(-1);
+            game.endStepping();
+        }
+        EXPECT_TRUE(isRiding());
+        ASSERT_TRUE(runUntilFree(game));
+        EXPECT_EQ(game.moves(), ride);
+        const std::string step = rider() == model(SMALL) ? "U" : "u";
+        swim(game, step);
+        EXPECT_EQ(game.moves(), ride + step);
+    }
+}
+
+TEST_F(turtle_level, a_ride_ends_when_its_fish_dies) {
+    Game game = open();
+    ASSERT_TRUE(runUntilRide(game));
+    run(game, 3);
+    game.model_change_setExtraParams(rider()->index, Value::Table{{"alive", false}});
+    run(game, 2);
+    EXPECT_FALSE(isRiding() || game.level_isShowing());
+}
+
+TEST_F(turtle_level, the_turtle_shows_all_its_faces) {
+    Game game = open();
+    std::set<int> faces;
+    const auto hasShownAll = [&] {
+        calls.clear();
+        faces.insert(int(model(TURTLE)->afaze));
+        return faces.size() == 46;
+    };
+    EXPECT_TRUE(runUntil(game, hasShownAll, 200000)) << faces.size();
+    EXPECT_EQ(*faces.rbegin(), 45);
+}
 
 }  // namespace

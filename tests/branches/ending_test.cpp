@@ -5,6 +5,91 @@ namespace {
 
 // ---- ending
 
-using ending_level = Scenes;
+struct ending_level : Scenes {
+    static constexpr int ROOM = 0, SMALL = 4, BIG = 5, PET = 7, SUCK = 251;
+    const std::string WALK = "rrrruULLLLU";
+
+    static bool isBusy(const Game& game, int fish) { return game.room().body(fish).busy; }
+};
+
+TEST_F(ending_level, the_show_ends_above_the_table_and_leaves_the_way_out_to_the_player) {
+    expectScenes({{.cycles = 1500,
+                   .lines = {he("z-v-doma"), she("z-m-pocit"), by(PET, "bar-x-suckano"), by(SUCK, "bar-x-suck"),
+                             he("z-v-sef"), she("z-m-nemluv"), he("z-v-slyset"), she("z-m-netusi"),
+                             by(ROOM, "z-c-konkretne"), by(ROOM, "z-c-hodin@0"), she("z-m-dlouho"), he("z-v-pozdrav"),
+                             she("z-m-oblicej"), he("z-v-forky"), by(TALK_INDEX_BOTH, "z-o-blahoprejeme")}}});
+    expectRemembered({.lines = {he("z-v-doma")}});
+
+    calls.clear();
+    Game game = open();
+    ASSERT_TRUE(runUntilSaid(game, "z-o-blahoprejeme"));
+    EXPECT_TRUE(isBusy(game, SMALL) && isBusy(game, BIG));
+    ASSERT_TRUE(runUntilQuiet(game));
+    ASSERT_EQ(game.moves(), WALK);
+    for (const char letter : wayOut().substr(WALK.size())) game.press(letter);
+    EXPECT_TRUE(runUntil(game, [&] { return game.isFinished(); }));
+}
+
+TEST_F(ending_level, the_play_time_becomes_words) {
+    const auto hours = [](int count) { return std::to_string(count * 3600); };
+    const std::pair<std::string, std::string> cases[] = {
+        {"1799", "hodin@0"},
+        {"1800", "1 hodin@1"},
+        {hours(20), "20 hodin@20"},
+        {hours(115), "100 15 hodin@115"},
+        {hours(300), "3 sta hodin@300"},
+        {hours(1234), "tisic 200 30 4 hodin@1234"},
+        {hours(4999), "4 tisice 9 set 90 9 hodin@4999"},
+        {hours(5007), "5 tisic 7 hodin@5007"},
+        {"1e300", "20 tisic 9 set 90 9 hodin@20999"},
+        {"-90000", "hodin@0"},
+        {"long", "hodin@0"},
+    };
+    for (const auto& [seconds, words] : cases) {
+        settings.set("playtime", seconds);
+        calls.clear();
+        Game game = open();
+        ASSERT_TRUE(runUntilSaid(game, "z-c-hodin"));
+        std::string heard;
+        for (const Said& line : said())
+            if (line.actor == ROOM) heard += " " + line.line.substr(4);
+        EXPECT_EQ(heard, " konkretne " + words);
+    }
+}
+
+TEST_F(ending_level, a_game_saved_within_the_sentence_goes_on_with_it) {
+    settings.set("playtime", std::to_string(999 * 3600));
+    Game game = open();
+    ASSERT_TRUE(runUntilSaid(game, "z-c-set"));
+    save(game);
+    settings.set("playtime", "0");
+    game.load();
+    calls.clear();
+    ASSERT_TRUE(runUntilSaid(game, "z-o-blahoprejeme"));
+    EXPECT_EQ(timesSaid("z-c-set"), 0);
+    EXPECT_EQ(timesSaid("z-c-hodin@999"), 1);
+}
+
+TEST_F(ending_level, a_fish_that_is_dead_or_out_does_not_walk) {
+    for (const auto& [param, value] : {std::pair{"alive", false}, std::pair{"out", true}}) {
+        calls.clear();
+        Game game = open();
+        ASSERT_TRUE(runUntilSaid(game, "z-c-hodin"));
+        game.model_change_setExtraParams(SMALL, Value::Table{{param, value}});
+        ASSERT_TRUE(runUntilSaid(game, "z-o-blahoprejeme"));
+        EXPECT_FALSE(game.level_isShowing());
+        EXPECT_EQ(game.moves().find_first_of("udlr"), std::string::npos);
+    }
+}
+
+TEST_F(ending_level, a_fish_that_leaves_during_the_congratulations_frees_the_other) {
+    Game game = open();
+    ASSERT_TRUE(runUntilSaid(game, "z-m-oblicej"));
+    ASSERT_TRUE(isBusy(game, SMALL));
+    game.model_change_setLocation(BIG, 24, 16);
+    swim(game, "RRR");
+    ASSERT_TRUE(runUntil(game, [&] { return model(BIG)->isOut(); }));
+    EXPECT_FALSE(isBusy(game, SMALL));
+}
 
 }  // namespace

@@ -1,18 +1,18 @@
 // The pink creature's little one. It looks about, dozes and sucks, and has an opinion on what the fish say of it.
-// Its pictures: seven looks, each followed by the same look while sucking.
+// Its pictures: seven looks, each followed by the same look while sucking. Its sounds are "bar-x-suck...".
 #pragma once
 
 #include "script/level_funcs.h"
 
-namespace barrel {
-
 // An Update.
-struct Pldik {
+struct SuckingPet {
     enum Activity { LOOKING, DOZING, SAYING_NO = 201, SAYING_YES = 202 };
     static constexpr int EYES_CLOSED = 6;
 
     Level& level;
     Model* model;
+    int boutChance;  // in percent, of beginning to suck in a cycle
+    int noiseActor, noiseVolume;
     Value& cinnost = model->field("cinnost", LOOKING);  // its Activity; the conversations set the two answers
     Value& oci = model->field("oci", 0);                // its look
     Value& suckani = model->field("suckani", 0);        // sucks left of this bout
@@ -20,6 +20,10 @@ struct Pldik {
 
     void operator()() const {
         act();
+        show();
+    }
+
+    void show() const {
         model->afaze = 2 * (level.chance(5) ? EYES_CLOSED : int(oci));
         if (suckani > 0) suck();
         model->updateAnim();
@@ -33,12 +37,12 @@ struct Pldik {
                     oci = level.random(5);
                     if (oci != 0) ++oci;  // look 1 is kept for saying no
                 }
-                if (suckani == 0 && level.chance(4)) startBout(level.randint(1, 5));
+                if (suckani == 0 && level.chance(boutChance)) startBout(level.randint(1, 5));
                 break;
             case DOZING:
                 if (level.random(1000) < 10) cinnost = LOOKING;
                 oci = EYES_CLOSED;
-                if (suckani == 0 && level.chance(4)) startBout(level.randint(1, 4));
+                if (suckani == 0 && level.chance(boutChance)) startBout(level.randint(1, 4));
                 break;
             case SAYING_NO: answer(1); break;
             case SAYING_YES: answer(0); break;
@@ -59,11 +63,10 @@ struct Pldik {
 
     void suck() const {
         const bool isAnswering = cinnost == SAYING_NO || cinnost == SAYING_YES;
-        if (suckfaze == 0 && !isAnswering) model->talk(level.oneOf("bar-x-suck", 4), VOLUME_LOW);
+        if (suckfaze == 0 && !isAnswering)
+            level.host->model_talk(noiseActor, level.oneOf("bar-x-suck", 4), noiseVolume);
         if (level.isRange(suckfaze, 1, 3)) ++model->afaze;
         if (suckfaze == 5) --suckani;
         suckfaze = (suckfaze + 1) % 6;
     }
 };
-
-}  // namespace barrel

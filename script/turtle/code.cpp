@@ -1,0 +1,115 @@
+// The telepathic turtle has to leave the reef. When the fish rest for too long, it takes one of them for a ride.
+#include "models.h"
+#include "script/share/prog_border.h"
+#include "telepathy.h"
+#include "zelva.h"
+
+namespace turtle {
+
+struct Turtle : TurtleModels {
+    enum LittleFish { IDLE, ANIMATED, FLUTTERING };
+
+    std::vector<Update> prog_init() override {
+        host->sound_playMusic("music/rybky05.ogg");
+        small->setGoal("goal_alive");
+        big->setGoal("goal_alive");
+        zelva->setGoal("goal_out");
+        return {prog_init_room(), Zelva{*this, zelva}, prog_init_perla(), prog_init_rybka()};
+    }
+
+    Update prog_init_room() {
+        const Telepathy rides{*this};
+        auto& hlouposti = room->field("hlouposti", random(1000) + 500);  // counts down to the next remark on the reef
+        auto& kolikhlouposti = room->field("kolikhlouposti", 0);         // such remarks so far
+        auto& poslhloupost = room->field("poslhloupost", random(3));     // the topic of the last one
+        auto& uvod = room->field("uvod", 0);                             // the introduction is planned
+
+        return [&, this, telepathy = rides, border = BorderReport(*this)]() mutable {
+            telepathy.watchAndSteer();
+            if (border.stdBorderReport()) addv(5, "zel-v-ukol");
+            if (!isQuiet() || telepathy.isRiding()) return;
+
+            telepathy.tryTakeover();
+            hlouposti = std::max(0, int(hlouposti - 2));
+            if (telepathy.isRiding()) {
+                telepathy.rideTalk();
+            } else if (telepathy.isTalkOwed()) {
+                telepathy.afterRideTalk();
+            } else if (uvod == 0) {
+                uvod = 1;
+                intro(telepathy.isSeenThrough());
+            } else if (hlouposti == 0) {
+                ++kolikhlouposti;
+                hlouposti = kolikhlouposti * (1500 + random(1500));
+                const int topic = random(2);
+                poslhloupost = poslhloupost == topic ? 2 : topic;
+                reefRemark(poslhloupost);
+            }
+        };
+    }
+
+    void intro(bool turtleIsKnown) {
+        if (turtleIsKnown) {
+            if (chance(120 - 10 * pokus)) addv(random(60) + 10, "zel-v-zmistnosti1");
+            return;
+        }
+        const int delay = 10 + random(25);
+        addv(delay, oneOf("zel-v-zelva", 2));
+        const int pause = randint(5, 20);
+        addm(pause, oneOf("zel-m-fotky", 2));
+        addv(5, "zel-v-zmistnosti0");
+    }
+
+    void reefRemark(int topic) {
+        if (topic == 0) {
+            addv(50, "zel-v-bizarni");
+        } else if (topic == 1) {
+            addm(50, "zel-m-priroda");
+        } else {
+            addv(50, "zel-v-tvary");
+            if (chance(60)) addm(50, "zel-m-jednoduse");
+        }
+    }
+
+    Update prog_init_perla() {
+        perla->anim = "a0d?0-90La1a2a3a2a1a0d?10-100G";
+        return [this] {
+            goanim(perla);
+            perla->updateAnim();
+        };
+    }
+
+    Update prog_init_rybka() {
+        auto& cinnost = rybka->field("cinnost", IDLE);  // what the LittleFish does; its animation strings set it too
+        return [&, this] {
+            if (rybka->dir != dir_no) {
+                cinnost = ANIMATED;
+                setanim(rybka, wriggle());
+            }
+            switch (cinnost) {
+                case IDLE:
+                    setanim(rybka, "a0d?30-200S[cinnost],2d?10-40s[cinnost],1r");
+                    cinnost = ANIMATED;
+                    break;
+                case ANIMATED: goanim(rybka); break;
+                case FLUTTERING:
+                    goanim(rybka);
+                    if (host->game_getCycles() % 3 == 0) rybka->afaze = random(3) + 1;
+                    break;
+            }
+            rybka->updateAnim();
+        };
+    }
+
+    // Four runs of random phases, each slower than the one before.
+    std::string wriggle() {
+        std::string anim;
+        for (const char* wait : {"", "d1", "d2", "d3"})
+            for (int left = random(5) + 5; left > 0; --left) anim += "a" + std::to_string(random(3) + 1) + wait;
+        return anim + "S[cinnost],0";
+    }
+};
+
+std::unique_ptr<Level> init(const Opening& opening) { return openLevel<Turtle>(opening); }
+
+}  // namespace turtle
