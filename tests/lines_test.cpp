@@ -122,6 +122,15 @@ class LinesTest : public GameTest, public testing::WithParamInterface<std::strin
         return lines;
     }
 
+    // The lines of the idle talk, which any level may speak too.
+    Lines sharedLines() {
+        Lines lines;
+        for (const auto& entry : fs::directory_iterator(fs::path(GAME_FOLDER) / "script/share"))
+            if (const std::string name = entry.path().filename(); name.ends_with("dialogs_en.txt"))
+                lines.merge(read("script/share/" + name));
+        return lines;
+    }
+
     // Those of the level's own code, and of what it includes from script/share/.
     std::vector<Literal> literals() {
         std::vector<std::string> paths = filesEnding(".cpp");
@@ -163,8 +172,9 @@ TEST_P(LinesTest, fit_the_code) {
     const std::set<std::string> speaking = {"addm", "addv", "talk", "planDialog", "planTalk", "model_talk"};
     const std::map<std::string, std::string> fonts = {{"addm", "font_small"}, {"addv", "font_big"}};
 
+    const Lines shared = sharedLines();
     for (const Literal& literal : literals()) {
-        bool exists = false;
+        bool exists = shared.contains(literal.text);
         for (const auto& [id, line] : lines) {
             if (!names(literal, id)) continue;
             exists = true;
