@@ -1,4 +1,7 @@
 // The levels of Orvane.
+#include <set>
+
+#include "tests/look.h"
 #include "tests/scenes.h"
 
 namespace {
@@ -213,15 +216,315 @@ TEST_F(fdto_level, the_sign_turns_once_for_each_slogan_and_its_phase_is_restored
 
 // ---- rotate
 
-using rotate_level = Scenes;
+class rotate_level : public Scenes {
+  protected:
+    static constexpr int ROLLER = 4, ROD = 9, LIGHT = 10, SMALL = 15, BIG = 16, OVERLAY = 17, TO_THE_FAILURE = 289;
+    static constexpr Cell OPEN_WATER{12, 3};
+
+    void dropRod(Game& game) {
+        game.model_change_setLocation(ROD, 6, 10);
+        ASSERT_TRUE(runUntil(game, [&] { return field(0, "energie") == 1; }, 5));
+    }
+    void runToStep(Game& game, int step) {
+        ASSERT_TRUE(runUntil(game, [&] { return field(0, "jevidet") == step; }, 500));
+    }
+    bool musicPlays() const {
+        bool plays = false;
+        for (const std::string& call : calls)
+            if (call.find("Music(") != std::string::npos) plays = call.find("sound_playMusic") != std::string::npos;
+        return plays;
+    }
+    static std::vector<int> phases(Game& game, int model, int cycles) {
+        std::vector<int> shown;
+        for (int i = 0; i < cycles; ++i) {
+            game.cycle();
+            shown.push_back(game.picture(model).phase);
+        }
+        return shown;
+    }
+
+    // Below the top row, where the lights are parked: all that fills a cell is seen, or in the dark the fish alone.
+    void expectSeen(RoomView& view, Game& game, Colour water, bool areThingsSeen, const char* when) {
+        SCOPED_TRACE(when);
+        const Canvas canvas = look(view, game);
+        EXPECT_EQ(colourAt(canvas, OPEN_WATER), water);
+        for (int y = 1; y < game.room().height(); ++y)
+            for (int x = 0; x < game.room().width(); ++x) {
+                const int there = game.room().at(x, y);
+                const bool isSeen = there == SMALL || there == BIG || (there != Room::WATER && areThingsSeen);
+                ASSERT_EQ(colourAt(canvas, {x, y}) != water, isSeen) << x << ',' << y;
+            }
+        const Cell he = model(BIG)->getLoc();
+        EXPECT_EQ(colourAt(canvas, {he.x + 1, he.y}).green == 0, !areThingsSeen) << "he is dimmed";
+    }
+};
+
+TEST_F(rotate_level, the_rod_sounds_once_on_the_way_out) {
+    Game game = open();
+    swim(game, wayOut());
+    EXPECT_EQ(timesSaid("tyc-pauau"), 1);
+    expectRemembered({.places = {{ROD, 6, 10}}, .cycles = 20, .lines = {by(ROD, "tyc-pauau")}});
+}
+
+TEST_F(rotate_level, the_floor_turns_what_rests_on_it) {
+    struct Case {
+        std::vector<Place> places;  // the first is the roller that is watched
+        int direction;
+        bool isLit;
+    };
+    const std::vector<Case> cases = {{{{ROLLER, 11, 9}}, 1, true},
+                                     {{{ROLLER, 12, 9}}, -1, true},
+                                     {{{ROLLER, 8, 11}}, -1, true},
+                                     {{{ROLLER, 11, 7}, {5, 11, 8}, {6, 11, 9}}, 1, false},
+                                     {{{ROLLER, 8, 9}, {5, 8, 10}, {6, 8, 11}}, -1, false},
+                                     {{{ROLLER, 6, 9}, {ROD, 6, 10}}, 0, false},
+                                     {{{ROLLER, 15, 5}}, 0, false}};
+    for (const auto& [places, direction, isLit] : cases) {
+        SCOPED_TRACE(testing::Message() << places[0].x << ',' << places[0].y);
+        Game game = open();
+        for (const auto& [index, x, y] : places) game.model_change_setLocation(index, x, y);
+        const auto shown = phases(game, ROLLER, 14);
+        for (size_t i = 1; i < shown.size(); ++i) EXPECT_EQ(shown[i], (shown[i - 1] + direction + 12) % 12);
+        EXPECT_EQ(game.picture(LIGHT).effect == "none", isLit);
+    }
+}
+
+TEST_F(rotate_level, the_power_rises_through_six_stages_and_a_lifted_roller_runs_down) {
+    Game game = open();
+    game.model_change_setLocation(ROLLER, 11, 9);
+    dropRod(game);
+    const int dropped = game.cycles();
+    const std::vector<std::pair<int, int>> pictures = {{12, 17}, {18, 21}, {22, 24}, {25, 26}, {27, 28}, {29, 30}};
+    for (int stage = 1; const auto& [first, last] : pictures) {
+        const auto shown = phases(game, ROLLER, stage < 6 ? 48 : 20);
+        EXPECT_EQ(std::ranges::min(shown), first);
+        EXPECT_EQ(std::ranges::max(shown), last);
+        EXPECT_EQ(game.picture(LIGHT).phase, stage++);
+        EXPECT_EQ(game.picture(ROD).phase, 1);
+    }
+    game.model_change_setLocation(ROLLER, 15, 5);
+    ASSERT_TRUE(runUntil(game, [&] { return field(ROLLER, "rychlost") == 12; }, 3));
+    const int angle = field(ROLLER, "orifaze");
+    EXPECT_EQ(phases(game, ROLLER, 6),
+              (std::vector{25 + angle / 6, 22 + angle / 4, 18 + angle / 3, 12 + angle / 2, angle, angle}));
+    runToStep(game, 1);
+    EXPECT_EQ(game.cycles() - dropped, TO_THE_FAILURE);
+}
+
+TEST_F(rotate_level, the_blackout_is_seen_and_neither_lights_nor_overlay_hide_anything) {
+    Game game = open();
+    RoomView view(game);
+    for (const auto& [index, x, y] : {Place{ROLLER, 11, 9}, {5, 8, 11}, {6, 6, 9}})
+        game.model_change_setLocation(index, x, y);
+    dropRod(game);
+    run(game, 10);  // the steel that the rod has held up sinks
+    const auto signAt = [&](Cell cell) {
+        const char32_t letter = look(view, game).at(cell.x, 1 + cell.y / 2).letter;
+        return letter == PICTURE_SIGN || letter == U'+';
+    };
+    expectSeen(view, game, WATER, true, "with the lights on");
+    EXPECT_TRUE(signAt({11, 10}) && signAt({8, 12}));
+    EXPECT_FALSE(signAt({6, 10}));
+
+    runToStep(game, 1);
+    EXPECT_EQ(game.picture(OVERLAY).effect, "none");
+    expectSeen(view, game, WATER, true, "under the overlay");
+    for (int cycle = 1; cycle < 110; ++cycle) {
+        EXPECT_FALSE(musicPlays()) << cycle;
+        game.cycle();
+        expectSeen(view, game, cycle < 105 ? colour::black : WATER, cycle >= 100, std::to_string(cycle).c_str());
+        EXPECT_FALSE(signAt({11, 10})) << cycle;
+        EXPECT_EQ(game.picture(OVERLAY).effect, "invisible");
+    }
+    EXPECT_TRUE(musicPlays());
+
+    run(game, 400);
+    expectSeen(view, game, WATER, true, "with the rod spent");
+    EXPECT_TRUE(signAt({11, 10}) && signAt({6, 10}));
+    EXPECT_EQ(game.picture(LIGHT).phase, 0);
+    EXPECT_LT(game.picture(ROLLER).phase, 12);
+    EXPECT_EQ(timesSaid("tyc-pauau"), 1);
+}
+
+TEST_F(rotate_level, every_blackout_is_whole_and_light_and_music_follow_undo_and_load) {
+    Game game = open();
+    RoomView view(game);
+    const auto expectDark = [&](bool isDark, const char* when) {
+        game.cycle();
+        expectSeen(view, game, isDark ? colour::black : WATER, !isDark, when);
+        EXPECT_EQ(musicPlays(), !isDark) << when;
+    };
+    for (const char* round : {"the first blackout", "the second blackout"}) {
+        SCOPED_TRACE(round);
+        run(game, 2);
+        dropRod(game);
+        runToStep(game, 10);
+        swim(game, "l");
+        expectDark(true, "when it has come");
+        save(game);
+        undo(game);
+        expectDark(false, "after an undo");
+    }
+    game.stepBack(-1);
+    game.endStepping();
+    expectDark(true, "after a redo");
+    runToStep(game, 110);
+    expectDark(false, "when it is over");
+    game.load();
+    expectDark(true, "after a load");
+    runToStep(game, 110);
+    save(game);
+    game.load();
+    expectDark(false, "after a load of a later game");
+    EXPECT_EQ(game.picture(ROD).phase, 14);
+    EXPECT_EQ(game.picture(ROD).shift, (Cell{-1, 0}));
+}
 
 // ---- nowall
 
 using nowall_level = Scenes;
 
+TEST_F(nowall_level, the_questions_go_round_without_the_first) {
+    expectScenes({{.cycles = 3000,
+                   .lines = {she("m-otazka0"), he("v-odpoved0"), she("m-otazka1"), he("v-odpoved1"), she("m-otazka2"),
+                             he("v-odpoved2"), she("m-otazka3"), he("v-odpoved3"), she("m-otazka4"), he("v-odpoved0"),
+                             she("m-otazka1"), he("v-odpoved1")}}});
+    EXPECT_EQ(timesSaid("m-otazka0"), 1);
+    expectRemembered({.cycles = 1000, .lines = {she("m-otazka0")}});
+}
+
+TEST_F(nowall_level, the_opening_is_one_remark_or_both) {
+    std::set<std::pair<int, int>> openings;
+    for (unsigned seed = 0; seed < 24; ++seed) {
+        calls.clear();
+        Game game = open(seed);
+        ASSERT_TRUE(runUntilSaid(game, "m-otazka0"));
+        openings.emplace(timesSaid("v-zadne"), timesSaid("m-predmet"));
+        for (const auto& [actor, line] : said())
+            EXPECT_EQ(actor, (line.starts_with("m-") ? running->small : running->big)->index) << line;
+    }
+    EXPECT_EQ(openings, (std::set<std::pair<int, int>>{{0, 1}, {1, 0}, {1, 1}}));
+}
+
+TEST_F(nowall_level, the_sky_moves_and_hides_nothing) {
+    Game game = open();
+    RoomView view(game);
+    std::set<std::vector<int>> skies;
+    for (int cycle = 1; cycle <= 2 * 37; ++cycle) {
+        game.cycle();
+        EXPECT_EQ(game.picture(0).shift, (Cell{0, cycle % 37}));
+        const Canvas canvas = look(view, game);
+        std::vector<int> stars;
+        for (int y = 0; y < game.room().height(); ++y)
+            for (int x = 0; x < game.room().width(); ++x) {
+                const bool isWater = game.room().at(x, y) == Room::WATER;
+                ASSERT_EQ(colourAt(canvas, {x, y}) == WATER, isWater) << x << ',' << y << " in cycle " << cycle;
+                if (canvas.at(x, 1 + y / 2).letter != BACKDROP_SIGN) continue;
+                EXPECT_TRUE(isWater) << x << ',' << y;
+                stars.push_back(y * game.room().width() + x);
+            }
+        skies.insert(stars);
+    }
+    EXPECT_EQ(skies.size(), 37u);
+}
+
 // ---- hole
 
-using hole_level = Scenes;
+class hole_level : public Scenes {
+  protected:
+    static constexpr int HEADDRESS = 1, COLOUR = 4, SKULL = 5, STEEL = 6, BIG = 8, SMALL = 9, RECEIVER = 10;
+    static constexpr Place HEADDRESS_OFF{HEADDRESS, 38, 19};
+
+    // After the skull's calls she comes to the receiver, which has been stood in the open, and faces it.
+    void makeWish(Game& game) {
+        ASSERT_TRUE(runUntilSaid(game, "v-zkus") && runUntilQuiet(game));
+        game.model_change_setLocation(RECEIVER, 38, 13);
+        game.model_change_setLocation(SMALL, 35, 19);
+        run(game, 20);
+        EXPECT_FALSE(wasSpoken("m-zmizet")) << "she looks away";
+        calls.clear();
+        swim(game, "r");
+        ASSERT_TRUE(runUntilSaid(game, "m-zmizet", 10));
+    }
+};
+
+TEST_F(hole_level, remarks) {
+    expectScenes({
+        {.cycles = 1500,
+         .lines = {she("m-strasidelna"), he("v-bojim"), by(SKULL, "l-halo0"), by(RECEIVER, "s-prejete"),
+                   by(SKULL, "l-halo1"), by(RECEIVER, "s-prejete"), by(SKULL, "l-halo2"), by(RECEIVER, "s-prejete"),
+                   she("m-sluchatko"), he("v-zkus")},
+         .never = {"l-dejte", "l-halo3", "m-zmizet"}},
+        {.places = {HEADDRESS_OFF, {RECEIVER, 39, 13}}, .cycles = 2500,
+         .lines = {by(SKULL, "l-dejte0"), she("m-nedame0"), by(SKULL, "l-dejte1"), he("v-nedame0"),
+                   by(SKULL, "l-dejte2"), she("m-nedame1"), he("v-neber"), by(SKULL, "l-dejte3"), he("v-nedame1"),
+                   by(SKULL, "l-dejte")},
+         .never = {"l-halo"}},
+    });
+    EXPECT_EQ(timesSaid("m-nedame") + timesSaid("v-nedame"), 4) << "later complaints get no reply";
+    expectRemembered({.places = {HEADDRESS_OFF}, .cycles = 1000, .lines = {she("m-nedame0")}});
+}
+
+TEST_F(hole_level, the_skull_protests_once_when_it_is_pushed_at_the_exit) {
+    Game game = open();
+    for (const char letter : wayOut()) {
+        if (model(SKULL)->X > 44) runUntilQuiet(game);
+        swim(game, {letter});
+        EXPECT_TRUE(model(SKULL)->X > 45 || field(SKULL, "vinnetou") == 0);
+    }
+    EXPECT_EQ(timesSaid("l-vinnetou"), 1);
+}
+
+TEST_F(hole_level, the_skull_turns_red_before_its_fourth_complaint_and_whoops) {
+    Game game = open();
+    game.model_change_setLocation(HEADDRESS, HEADDRESS_OFF.x, HEADDRESS_OFF.y);
+    ASSERT_TRUE(runUntilSaid(game, "v-neber"));
+    EXPECT_EQ(game.picture(COLOUR).phase, 0);
+    ASSERT_TRUE(runUntilSaid(game, "l-dejte3"));
+    EXPECT_EQ(game.picture(COLOUR).phase, 5);
+    EXPECT_GE(game.picture(SKULL).phase, 4);
+    run(game, 110);
+    EXPECT_EQ(game.picture(COLOUR).phase, 0);
+}
+
+TEST_F(hole_level, the_wish_makes_the_steel_fade_and_come_back) {
+    Game game = open();
+    makeWish(game);
+    EXPECT_EQ(game.picture(STEEL).phase, 0);
+    ASSERT_TRUE(runUntilSaid(game, "v-vratte"));
+    run(game, 20);
+    EXPECT_EQ(game.picture(STEEL).phase, 10);
+    EXPECT_EQ(game.room().at(48, 19), STEEL);
+    run(game, 400);
+    EXPECT_EQ(game.picture(STEEL).phase, 0);
+    EXPECT_EQ(game.picture(RECEIVER).phase, 0);
+    EXPECT_EQ(timesSaid("m-zmizet"), 1);
+    EXPECT_EQ(timesSaid("s-prejete"), 2);
+}
+
+TEST_F(hole_level, the_steel_comes_back_when_the_wish_is_cut_short) {
+    for (const char* line : {"m-zmizet", "s-prejete", "v-vratte"}) {
+        SCOPED_TRACE(line);
+        calls.clear();
+        Game game = open();
+        makeWish(game);
+        ASSERT_TRUE(runUntilSaid(game, line));
+        run(game, 12);
+        game.game_killPlan();
+        run(game, 200);
+        EXPECT_EQ(field(STEEL, "mizeni"), 4);
+        EXPECT_EQ(game.picture(STEEL).phase, 0);
+    }
+}
+
+TEST_F(hole_level, he_is_free_when_his_word_to_the_player_is_cut_short) {
+    Game game = open();
+    game.model_change_setLocation(HEADDRESS, HEADDRESS_OFF.x, HEADDRESS_OFF.y);
+    ASSERT_TRUE(runUntilSaid(game, "v-neber"));
+    EXPECT_TRUE(game.room().body(BIG).busy);
+    game.game_killPlan();
+    EXPECT_FALSE(game.room().body(BIG).busy);
+}
 
 // ---- key
 
