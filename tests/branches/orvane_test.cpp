@@ -530,12 +530,165 @@ TEST_F(hole_level, he_is_free_when_his_word_to_the_player_is_cut_short) {
 
 using key_level = Scenes;
 
+TEST_F(key_level, remarks) {
+    expectScenes({
+        {.attempt = 2, .lines = {she("start-0"), he("start-1"), she("start-2"), he("start-3"), she("start-4")}},
+        {.attempt = 3, .cycles = 200, .never = {"start-", "up-", "down-", "cactus-"}},
+        {.attempt = 3, .places = {{8, 3, 22}},
+         .lines = {he("cactus-0big"), she("cactus-1big"), he("cactus-2big")}},
+        {.attempt = 3, .moves = wayOut(), .lines = {he("up-0-0"), she("up-0-1")}},
+    });
+    expectRemembered({.attempt = 3, .places = {{8, 3, 22}}, .cycles = 200, .lines = {he("cactus-0big")}});
+}
+
+TEST_F(key_level, the_door_is_greeted_at_length_only_the_first_time) {
+    Game game = open(7, 3);
+    run(game, 60);
+    for (int i = 0; i < 3; ++i) {
+        // The bars are lifted, and fall again.
+        for (const auto& [bar, x, y] : {Place{15, 2, 1}, {19, 4, 1}, {12, 6, 1}})
+            game.model_change_setLocation(bar, x, y);
+        run(game, 30);
+        ASSERT_TRUE(runUntilQuiet(game));
+    }
+    std::string heard;
+    for (const Said& line : said()) heard += line.line + " ";
+    EXPECT_EQ(heard, "up-0-0 up-0-1 up-0-2 up-0-3 down-0-0 down-0-1 up-1-0 up-1-1 down-1-0 down-1-1 "
+                     "up-1-0 up-1-1 down-1-0 down-1-1 ");
+}
+
+TEST_F(key_level, the_coral_is_a_topic_until_it_has_moved) {
+    expectScenes({
+        {.cycles = 40000, .lines = {she("rdopt-0-0"), he("rdopt-0-1")}},
+        {.places = {{21, 24, 23}}, .cycles = 40000, .lines = {she("rdopt-1-0")}, .never = {"rdopt-0-"}},
+    });
+}
+
 // ---- keys
 
 using keys_level = Scenes;
 
+TEST_F(keys_level, remarks) {
+    const Scene intro{.attempt = 2,
+                      .lines = {she("init-0-0"), he("init-0-1"), she("init-0-2"), he("init-0-3"), she("init-0-4"),
+                                he("init-0-5"), she("init-0-6"), he("init-0-7")}};
+    expectScenes({intro, {.attempt = 3, .cycles = 200, .never = {"init-", "unlocking-"}}});
+}
+
+TEST_F(keys_level, he_never_sees_the_same_thing_twice) {
+    Game game = open();
+    for (int i = 0; i < 15; ++i) {
+        calls.clear();
+        ASSERT_TRUE(runUntilSaid(game, "rand-0-7", 60000));
+        std::vector<std::string> answers;
+        for (const Said& line : said())
+            if (line.line.starts_with("rand-0-5-")) answers.push_back(line.line);
+        ASSERT_EQ(answers.size(), 2u);
+        EXPECT_NE(answers[0], answers[1]);
+    }
+}
+
+TEST_F(keys_level, keys_turn_in_their_locks_and_an_undo_turns_them_back) {
+    constexpr int FIRST_KEY = 10;
+    Game game = open(7, 3);
+    swim(game, "U");
+    run(game, 5);
+    for (int key = FIRST_KEY; key < FIRST_KEY + 4; ++key) EXPECT_EQ(model(key)->afaze, 3);
+    ASSERT_EQ(timesSaid("unlocking-"), 1);
+    EXPECT_TRUE(std::ranges::any_of(calls, [](const std::string& call) {
+        return call.find("talk(10, \"unlocking-") != std::string::npos && call.find(", 100,") != std::string::npos;
+    }));
+    undo(game);
+    run(game, 5);
+    EXPECT_EQ(model(FIRST_KEY)->afaze, 0);
+}
+
 // ---- linux
 
-using linux_level = Scenes;
+struct linux_level : Scenes {
+    static constexpr int ROOM = 1, TEXT = 2, CURSOR = 3, FIRST = 8, SECOND = 9, SMALL = 14;
+
+    // The file of the last music that was started.
+    std::string music() const {
+        for (auto call = calls.rbegin(); call != calls.rend(); ++call)
+            if (const size_t at = call->find("music/"); at != std::string::npos)
+                return call->substr(at + 6, call->find('"', at) - at - 6);
+        return "";
+    }
+    std::string nextMusic(Game& game) {
+        const int before = timesSaid("enter");
+        EXPECT_TRUE(runUntil(game, [&] { return model(CURSOR)->afaze > 0 && model(TEXT)->afaze < 14; }, 60000));
+        EXPECT_TRUE(runUntil(game, [&] { return model(CURSOR)->afaze == 0; }));
+        EXPECT_EQ(timesSaid("enter"), before + 1);
+        return music();
+    }
+};
+
+TEST_F(linux_level, remarks) {
+    const Scene bubbles{.places = {{SMALL, 7, 29}}, .cycles = 300,
+                        .lines = {he("v-dole"), by(SECOND, "2-bubliny"), by(FIRST, "1-odpadnou")}};
+    expectScenes({
+        bubbles,
+        {.places = {{SMALL, 15, 0}}, .lines = {she("cil-m-"), she("m-ukolem"), he("v-alespon")}},
+        {.moves = wayOut(600), .cycles = 1000, .lines = {he("v-snazit"), she("m-nestaci")}},
+        {.cycles = 30000,
+         .lines = {by(SECOND, "2-nezaujata"), by(FIRST, "1-podruhe"), by(SECOND, "2-naprogramovana"),
+                   by(FIRST, "1-zkousel"), by(SECOND, "2-slackware"), by(SECOND, "2-hadi")}},
+        {.cycles = 60000,
+         .lines = {she("m-vtipni"), by(FIRST, "1-rozdil"), by(TEXT, "text14"), by(SECOND, "2-trapnejsi"),
+                   by(FIRST, "1-trilobyte"), by(TEXT, "text15")}},
+    });
+    expectRemembered(bubbles);
+}
+
+TEST_F(linux_level, some_things_are_said_only_once) {
+    Game game = open();
+    run(game, 60000);
+    for (const char* line : {"m-samem", "m-vykaslat", "m-vtipni", "v-prepinani"}) EXPECT_EQ(timesSaid(line), 1) << line;
+    EXPECT_EQ(timesSaid("v-musime") + timesSaid("m-nemyslis"), 1);
+    EXPECT_EQ(timesSaid("v-vyrobil") + timesSaid("v-osobne"), 1);
+}
+
+TEST_F(linux_level, the_joke_is_typed_one_key_a_cycle) {
+    Game game = open();
+    ASSERT_TRUE(runUntilSaid(game, "1-rozdil", 60000));
+    calls.clear();
+    ASSERT_TRUE(runUntilSaid(game, "2-trapnejsi"));
+    std::string typed;
+    std::vector<int> cycles;
+    for (const auto& [cycle, line] : spoken()) {
+        if (!line.starts_with("key") && !line.starts_with("space")) continue;
+        typed += line.starts_with("key") ? 'x' : ' ';
+        cycles.push_back(cycle);
+    }
+    ASSERT_EQ(typed, "xxx xxxxxx x xx xxx xxxxx x xx xxxx x x");
+    EXPECT_EQ(cycles.back() - cycles.front(), 38);
+}
+
+TEST_F(linux_level, the_music_comes_back_with_an_undo_and_a_saved_game) {
+    Game game = open();
+    swim(game, wayOut(1));
+    const std::string first = music();
+    const std::string second = nextMusic(game);
+    ASSERT_NE(second, first);
+    save(game);
+    undo(game);
+    run(game, 2);
+    EXPECT_EQ(music(), first);
+    game.load();
+    run(game, 20);
+    EXPECT_EQ(music(), second);
+}
+
+TEST_F(linux_level, the_track_that_plays_is_not_chosen_even_after_a_dropped_command) {
+    Game game = open();
+    for (int i = 0; i < 40; ++i) {
+        const std::string playing = music();
+        calls.clear();
+        ASSERT_TRUE(runUntilSaid(game, "1-nebavi", 60000));
+        game.game_killPlan();
+        ASSERT_NE(nextMusic(game), playing);
+    }
+}
 
 }  // namespace
