@@ -24,9 +24,7 @@ struct Viking1 : Band {
             }
             if (blok > armed) host->sound_stopMusic();
 
-            if (!no_dialog()) return;
-
-            if (!isReady(small) || !isReady(big)) return;
+            if (!isQuiet()) return;
             if (dohrat > 0) --dohrat;
             if (uvod == 0) {
                 uvod = 1;

@@ -1,11 +1,12 @@
-// Eight vikings who haven't noticed that their voyage is over. Here is who talks when; crew.h has their faces
-// and what they do of their own accord.
+// Eight vikings who haven't noticed that their voyage is over. Here is who talks when; crew.h has the speakers'
+// faces, stern.h those who need no cue.
 #include "crew.h"
 
 namespace viking2 {
 
 struct Viking2 : Crew {
-    // The room's field `quvod`; above 0 it counts down to the opening talk.
+    // The room's field `quvod`; above 0 it counts down to the opening talk. The crew is hushed during that talk, and
+    // for good once a fish is dead or gone.
     static constexpr int openNow = 0, hushed = -1, conversing = -2;
     // The room's field `qvousy`; between these two it is `quarrelOpened` plus the number of the first exchange.
     static constexpr int quarrelOpened = 10, quarrelFading = 20;
