@@ -8,18 +8,9 @@
 Game::Task taskFor(const World& world, const std::string& level) {
     const World::Node* node = world.find(level);
     if (!node) throw ScriptError("there is no level called " + level);
-    if (!isBuilt(*node)) throw ScriptError(level + ": this level is not built yet");
-    return {.codename = level, .file = script::levelFiles().at(node->datafile), .depth = node->depth};
-}
-
-bool isBuilt(const World::Node& node) { return script::levelFiles().contains(node.datafile); }
-
-std::vector<std::string> builtLevels(const World& world) {
-    std::vector<std::string> levels;
-    for (const World::Node& node : world.nodes())
-        if (isBuilt(node)) levels.push_back(node.codename);
-    if (isBuilt(world.ending())) levels.push_back(world.ending().codename);
-    return levels;
+    const auto file = script::levelFiles().find(node->datafile);
+    if (file == script::levelFiles().end()) throw ScriptError(level + ": there is no level at " + node->datafile);
+    return {.codename = level, .file = file->second, .depth = node->depth};
 }
 
 namespace {

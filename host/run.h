@@ -2,17 +2,12 @@
 #pragma once
 
 #include <string>
-#include <vector>
 
 #include "host/game.h"
 #include "host/world.h"
 
-// What it takes to play a level of the world map. A ScriptError says when there is none, or none yet.
+// What it takes to play a level of the world map. A ScriptError says when there is none.
 Game::Task taskFor(const World& world, const std::string& level);
-
-bool isBuilt(const World::Node& node);
-// The codenames of all levels on the world map that can be played.
-std::vector<std::string> builtLevels(const World& world);
 
 // The outcome of `run` as its exit status.
 enum class Outcome { solved = 0, open = 1, wrongCall = 2 };

@@ -13,7 +13,7 @@ namespace script {
 using LevelFile = std::function<std::unique_ptr<Level>(const Opening&)>;
 using DemoFile = std::function<void(Host&)>;
 
-// All built levels by data file ("script/start/init"), and all films and posters by script.
+// All levels by data file ("script/start/init"), and all films and posters by script.
 const std::map<std::string, LevelFile>& levelFiles();
 const std::map<std::string, DemoFile>& demoFiles();
 

@@ -134,7 +134,7 @@ TEST_P(DamagedSaveTest, costs_a_script_error_at_worst) {
     EXPECT_EQ(game.scriptErrors(), errors) << "a sound save brings back a sound game";
 }
 
-INSTANTIATE_TEST_SUITE_P(Built, DamagedSaveTest, testing::ValuesIn(levelFolders()),
+INSTANTIATE_TEST_SUITE_P(All, DamagedSaveTest, testing::ValuesIn(levelFolders()),
                          [](const auto& info) { return info.param; });
 
 TEST_F(GameTest, a_game_that_could_not_be_loaded_does_not_replace_the_saved_one) {

@@ -120,7 +120,7 @@ class GameTest : public testing::Test {
         return Game(session, task);
     }
 
-    // The way out of a built level.
+    // The way out of a level.
     std::string solution(const std::string& codename) {
         std::string moves;
         stage.file_include("tests/solutions/" + codename + ".txt",

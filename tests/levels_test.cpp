@@ -1,4 +1,4 @@
-// Every built level: it can be finished and stands whatever a player does.
+// Every level: it can be finished and stands whatever a player does.
 #include "fixture.h"
 
 #include <random>
@@ -17,6 +17,28 @@ TEST_P(LevelTest, has_a_way_out) {
     EXPECT_EQ(game.moves(), moves);
     EXPECT_EQ(game.scriptErrors(), 0);
     EXPECT_EQ(console, std::vector<std::string>{}) << "no warning while it is loaded or played";
+}
+
+// Nothing that the rest of the way relies on is lost or left behind.
+TEST_P(LevelTest, can_be_finished_from_a_saved_game_and_after_an_undo) {
+    session.trace = {};
+    const std::string moves = solution(GetParam());
+    Game first = play(GetParam(), 1);
+    swim(first, moves.substr(0, moves.size() / 2));
+    first.save();
+    while (!first.takeSaved() && first.cycles() < 20000) first.cycle();
+
+    Game game = play(GetParam(), 2);
+    game.load();
+    ASSERT_EQ(game.moves(), first.moves());
+    swim(game, moves.substr(game.moves().size(), moves.size() / 4));
+    game.stepBack(1);
+    game.endStepping();
+    for (const char letter : moves.substr(game.moves().size())) game.press(letter);
+    while (!game.isFinished() && game.cycles() < 20000) game.cycle();
+    EXPECT_TRUE(game.isFinished());
+    EXPECT_EQ(game.moves(), moves);
+    EXPECT_EQ(console, std::vector<std::string>{});
 }
 
 // Whatever a player may do, no script fails and the room stays sound.
@@ -51,7 +73,7 @@ TEST_P(LevelTest, stands_whatever_the_player_does) {
     }
 }
 
-INSTANTIATE_TEST_SUITE_P(Built, LevelTest, testing::ValuesIn(levelFolders()),
+INSTANTIATE_TEST_SUITE_P(All, LevelTest, testing::ValuesIn(levelFolders()),
                          [](const auto& info) { return info.param; });
 
 TEST_F(GameTest, all_lines_exist_in_all_their_languages) {

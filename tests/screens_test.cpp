@@ -1,60 +1,9 @@
-// The game as a player meets it: keys go in, and the canvas is read back.
-#include "fixture.h"
+// The screens, and the steering of the fish.
+#include "tests/screens.h"
 
 #include "host/pilot.h"
-#include "host/terminal/shell.h"
 
 namespace {
-
-class ScreensTest : public GameTest {
-  protected:
-    // Starts the game, anew if it was running.
-    void start(const std::string& locale = "C") {
-        shell.reset();
-        options.emplace(files);
-        shell.emplace(files, *options, locale, 1);
-    }
-    void solve(const std::string& codename) { recordSolution(session, world, codename, solution(codename), "en"); }
-
-    void press(char32_t code) { shell->key({code}); }
-    void type(const std::u32string& keys) {
-        for (const char32_t code : keys) press(code);
-    }
-    void wait(int ticks) {
-        for (int i = 0; i < ticks; ++i) shell->tick();
-    }
-    bool waitFor(const std::string& text, int ticks) {
-        for (int i = 0; i < ticks && !shows(text); ++i) wait(1);
-        return shows(text);
-    }
-    // With the arrows and the space bar, one key a round.
-    void steer(const std::string& moves) {
-        bool isBig = false;
-        for (const char letter : moves) {
-            if (std::exchange(isBig, std::isupper(letter)) != (std::isupper(letter) != 0)) press(U' ');
-            press(Key::up + static_cast<char32_t>(std::string_view("udlr").find(char(std::tolower(letter)))));
-            wait(2);
-        }
-    }
-
-    Canvas picture(Size size = {80, 24}) {
-        Canvas canvas(size.width, size.height);
-        shell->draw(canvas);
-        return canvas;
-    }
-    std::string text(Size size = {80, 24}) {
-        const Canvas canvas = picture(size);
-        std::u32string all;
-        for (int y = 0; y < size.height; ++y, all += U'\n')
-            for (int x = 0; x < size.width; ++x) all += canvas.at(x, y).letter;
-        return encode(all);
-    }
-    bool shows(const std::string& part) { return text().find(part) != std::string::npos; }
-    int movesShown() { return std::stoi(encode(decode(text()).substr(75, 5))); }
-
-    std::optional<Settings> options;
-    std::optional<Shell> shell;
-};
 
 TEST_F(ScreensTest, from_the_map_through_the_first_level_to_the_second) {
     start();
@@ -130,11 +79,8 @@ TEST_F(ScreensTest, the_map_shows_every_level_and_leads_to_each) {
     std::map<char32_t, int> signs;
     for (const char32_t sign : map) ++signs[sign];
     EXPECT_EQ(signs[U'●'], 4);
-    const int firstWreck = isBuilt(*std::ranges::find_if(world.nodes(), [&](const World::Node& node) {
-        return node.parent == "library" && world.title(node.codename, "en").branch != "Dade House";
-    }));
-    EXPECT_EQ(signs[U'◆'], 1 + firstWreck);
-    EXPECT_EQ(signs[U'◆'] + signs[U'○'] + signs[U'×'], 15) << "the wrecks have come to light";
+    EXPECT_EQ(signs[U'◆'], 2);
+    EXPECT_EQ(signs[U'◆'] + signs[U'○'], 15) << "the wrecks have come to light";
     EXPECT_EQ(signs[U'?'], 61);
 
     std::mt19937 chance(1);
@@ -184,7 +130,7 @@ TEST_F(ScreensTest, the_last_final_level_opens_the_ending_and_its_poster_leads_b
 TEST_F(ScreensTest, the_map_and_the_help_fit_in_every_language) {
     for (const std::string& lang : readChoices(stage, LANGUAGE_LIST)) {
         start(lang);
-        for (const char* key : {"play", "quit", "solved", "unbuilt"})
+        for (const char* key : {"play", "quit", "solved", "hidden"})
             EXPECT_TRUE(shows(world.label(key, lang))) << lang << '\n' << text();
         EXPECT_TRUE(shows("Mardelle  ")) << text();
         for (const World::Node& node : world.nodes()) {
@@ -226,7 +172,7 @@ TEST_F(ScreensTest, the_console_answers) {
 }
 
 TEST_F(ScreensTest, no_run_of_keys_brings_it_down) {
-    for (const std::string& codename : builtLevels(world)) solve(codename);
+    for (const std::string& codename : levelFolders()) solve(codename);
     std::mt19937 chance(3);
     const std::u32string letters = U" \n\n\t\x1b-+:i";
     start();

@@ -4,7 +4,6 @@
 #include <cstdlib>
 #include <limits>
 
-#include "host/run.h"
 #include "host/terminal/level_screen.h"
 #include "host/terminal/menu_screen.h"
 #include "host/terminal/pages.h"
@@ -20,8 +19,6 @@ struct Look {
     char32_t sign;
     Colour ink;
 };
-
-constexpr Look UNBUILT{"unbuilt", U'×', {215, 95, 95}};
 
 Look lookOf(Standing standing) {
     switch (standing) {
@@ -62,7 +59,7 @@ void MapScreen::addEndingIfEarned() {
 
 bool MapScreen::canEnter(const Node& node) const {
     const Standing standing = progress.standing(node.codename);
-    return isBuilt(node) && (standing == Standing::solved || standing == Standing::open);
+    return standing == Standing::solved || standing == Standing::open;
 }
 
 void MapScreen::key(const Key& key) {
@@ -81,15 +78,13 @@ void MapScreen::key(const Key& key) {
 
 void MapScreen::enter() {
     if (canEnter(*chosen)) return shell.open<LevelScreen>(*chosen);
-    const Look why = isBuilt(*chosen) ? lookOf(progress.standing(chosen->codename)) : UNBUILT;
+    const Look why = lookOf(progress.standing(chosen->codename));
     shell.notify(shell.world.title(chosen->codename, shell.lang()).level + ": " + shell.label(why.label));
 }
 
 // Where the player goes on: to the ending, or else best of all right behind the level just solved.
 void MapScreen::chooseOpenLevel() {
-    const auto isOpen = [&](const Node& node) {
-        return isBuilt(node) && progress.standing(node.codename) == Standing::open;
-    };
+    const auto isOpen = [&](const Node& node) { return progress.standing(node.codename) == Standing::open; };
     auto next = std::ranges::find_if(nodes, [&](const Node& n) { return n.parent == chosen->codename && isOpen(n); });
     if (isEnding(nodes.back()) && isOpen(nodes.back())) next = nodes.end() - 1;
     if (next == nodes.end()) next = std::ranges::find_if(nodes, isOpen);
@@ -134,8 +129,7 @@ Cell MapScreen::place(const Node& node) const {
 }
 
 Canvas::Glyph MapScreen::mark(const Node& node) const {
-    const Standing standing = progress.standing(node.codename);
-    const Look look = isBuilt(node) || standing == Standing::hidden ? lookOf(standing) : UNBUILT;
+    const Look look = lookOf(progress.standing(node.codename));
     return {isEnding(node) ? ENDING_SIGN : look.sign, look.ink};
 }
 
@@ -177,7 +171,7 @@ void MapScreen::drawEnding(Canvas& canvas) const {
 void MapScreen::drawCaption(Canvas& canvas) const {
     const World::Title title = shell.world.title(chosen->codename, shell.lang());
     const Standing standing = progress.standing(chosen->codename);
-    std::string state = shell.label(isBuilt(*chosen) ? lookOf(standing).label : UNBUILT.label);
+    std::string state = shell.label(lookOf(standing).label);
     if (standing == Standing::solved)
         state += " · " + fillIn(shell.label("moves"), {std::to_string(progress.moves(chosen->codename))});
     canvas.writeCentred(size.height - 3, title.level + " · " + title.branch, colour::white);
@@ -186,7 +180,7 @@ void MapScreen::drawCaption(Canvas& canvas) const {
 
 void MapScreen::drawLegend(Canvas& canvas) const {
     const Look looks[] = {lookOf(Standing::solved), lookOf(Standing::open), lookOf(Standing::locked),
-                          lookOf(Standing::hidden), UNBUILT};
+                          lookOf(Standing::hidden)};
     int width = -2;
     for (const Look& look : looks) width += 4 + textWidth(shell.label(look.label));
     int x = std::max(0, (size.width - width) / 2);
