@@ -134,6 +134,7 @@ class Level : public virtual LevelBase {
     // A planSet for the step that ends something ("on the telephone", "don't disturb"): it happens even when it is
     // dropped, and saved games and undo states hold it as done.
     void planReset(Model* model, const std::string& variable_name, Value value = 0);
+    void planReset(Value& field, Value value);  // also for an element of a table in a field
     void planDialogSet(double time, const std::string& text, Value value, Model* model,
                        const std::string& variable_name);
     void planBusy(Model* model, bool value, double delay = 0);

@@ -14,7 +14,7 @@ struct Party1 : Passengers {
     std::vector<Update> prog_init() override {
         for (int i = 0; i <= TRAY; ++i) glasses.push_back(getModelsTable()[sklenka->index + i]);
         host->sound_playMusic("music/rybky15.ogg");
-        entries = &room->field("globpole", createArray(1024));
+        entries = &room->field("globpole", Value::Table{});
         return {prog_init_room(),    prog_init_frkavec(), prog_init_dama(),
                 prog_init_kapitan(), prog_init_lodnik(),  prog_init_sklenka()};
     }
@@ -39,7 +39,7 @@ struct Party1 : Passengers {
             } else if (uvod2 == PENDING) {
                 addv(random(20) + 20, "pt1-v-predtucha");
                 addm(0, "pt1-m-predtucha");
-                for (int window : {1, 2}) planTimeAction(0, [this, window] { globpole(window) = FREE; });
+                for (int window : {1, 2}) planReset(globpole(window), FREE);
                 uvod2 = PLANNED;
             } else if (uvod2 == PLANNED && windowIsTaken()) {
                 uvod2 = OVER;
@@ -73,6 +73,7 @@ struct Party1 : Passengers {
     }
 
     Update prog_init_sklenka() {
+        for (int i = 0; i <= TRAY; ++i) globpole(FIRST_WOBBLE + i) = 0;
         return [this] {
             for (int i = 0; i <= TRAY; ++i) wobble(glasses[i], globpole(FIRST_WOBBLE + i));
         };

@@ -1,6 +1,8 @@
 // The four passengers, who come and go in the cabin's two windows. They never move: only their pictures are shifted.
 #pragma once
 
+#include <algorithm>
+
 #include "models.h"
 #include "script/share/party_boat.h"
 

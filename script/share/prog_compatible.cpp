@@ -15,7 +15,11 @@ void Level::planSet(Model* model, const std::string& variable_name, Value value)
 }
 
 void Level::planReset(Model* model, const std::string& variable_name, Value value) {
-    toBeReset.emplace_back(&model->field(variable_name), std::move(value));
+    planReset(model->field(variable_name), std::move(value));
+}
+
+void Level::planReset(Value& field, Value value) {
+    toBeReset.emplace_back(&field, std::move(value));
     planTimeAction(0, [this] {
         *toBeReset.front().first = toBeReset.front().second;
         toBeReset.erase(toBeReset.begin());

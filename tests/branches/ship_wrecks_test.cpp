@@ -125,6 +125,23 @@ TEST_F(party1_level, nobody_shows_up_before_the_foreboding) {
     }
 }
 
+TEST_F(party1_level, the_passengers_come_even_if_the_foreboding_is_cut_short) {
+    for (const bool byLoading : {false, true}) {
+        calls.clear();
+        Game game = open();
+        swim(game, wayOut(1));
+        ASSERT_TRUE(runUntilSaid(game, "pt1-v-predtucha"));
+        if (byLoading) {
+            save(game);
+            game.load();
+        } else {
+            game.game_killPlan();
+        }
+        EXPECT_TRUE(runUntil(game, [&] { return field(5, "cinnost") != 0; })) << byLoading;
+        EXPECT_EQ(timesSaid("pt1-m-predtucha"), 0);
+    }
+}
+
 TEST_F(party1_level, the_walkers_show_their_pictures_in_one_window_after_the_other) {
     using Run = std::vector<int>;
     const auto phases = [](std::initializer_list<std::array<int, 3>> pieces) {  // first, last, cycles each
