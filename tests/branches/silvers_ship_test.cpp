@@ -1,4 +1,5 @@
 // The levels of Silver's Ship.
+#include "host/demo.h"
 #include "tests/scenes.h"
 
 namespace {
@@ -183,13 +184,18 @@ TEST_F(cannons_level, she_hesitates_at_the_edge_until_her_lines_an_undo_or_a_loa
     });
 }
 
-// Disabled until dropping the plan also frees a fish that was made busy directly.
-TEST_F(cannons_level, DISABLED_a_dropped_plan_frees_her_at_the_edge) {
+TEST_F(cannons_level, a_dropped_plan_frees_her_at_the_edge) {
     expectFreeAfter("a shout, which drops the plan", [](Game& game) { game.game_killPlan(); });
-    expectFreeAfter("an undo and a redo", [](Game& game) {
+    // A redo leads to the moment of her arrival, before the remark: she makes it anew, and is then free.
+    expectFreeAfter("an undo and a redo", [&](Game& game) {
         undo(game);
         game.stepBack(-1);
         game.endStepping();
+        EXPECT_FALSE(game.room().body(running->small->index).busy);
+        calls.clear();
+        run(game, 3);
+        runUntilQuiet(game);
+        EXPECT_EQ(timesSaid("del-m-jedn"), 2);
     });
 }
 
@@ -376,6 +382,22 @@ TEST_F(map_level, remarks) {
         {.places = {{2, 28, 5}}, .cycles = 300, .lines = {she("map-m-pohnout"), he("map-v-dal"), she("map-m-uz")}},
     });
     expectRemembered({.places = {{2, 2, 5}}, .cycles = 300, .lines = {she("map-m-pohnout"), she("map-m-uz")}});
+}
+
+TEST_F(map_level, the_intro_comes_again_after_a_restart) {
+    Game game = open();
+    ASSERT_TRUE(runUntilSaid(game, "map-m-ukol", 300));
+    game.restart();
+    calls.clear();
+    EXPECT_TRUE(runUntilSaid(game, "map-m-ukol", 300));
+}
+
+TEST_F(map_level, the_poster_tells_of_the_parrot_and_stays) {
+    DemoScreen screen(session, "script/map/demo_poster");
+    for (int i = 0; i < 2000; ++i) screen.cycle();
+    ASSERT_FALSE(screen.page().empty());
+    EXPECT_NE(screen.page().front().text.find("parrot"), std::string::npos);
+    EXPECT_FALSE(screen.isFinished());
 }
 
 TEST_F(map_level, all_nine_snails_speak_as_one) {
