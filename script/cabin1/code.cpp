@@ -161,10 +161,10 @@ struct Cabin1 : Cabin1Models {
             } else if (tlustej == 0 && trubka->X >= 13 && trubka->Y == 18) {
                 tlustej = 1;
                 parrotSays(0, "k1-pap-sestlustej");
-                stav = PARROT_PLANNED;
+                awaitOwnLine(stav);
             } else if (random(250) == 0) {
                 planParrotIdleTalk(*this, papouch);
-                stav = PARROT_PLANNED;
+                awaitOwnLine(stav);
             }
         };
 
@@ -176,7 +176,13 @@ struct Cabin1 : Cabin1Models {
         };
     }
 
-    // He is above the closed hatch, and she is below it.
+    // The parrot waits for the line he has just planned, but not for ever: it may be dropped before it begins.
+    void awaitOwnLine(Value& stav) {
+        stav = PARROT_PLANNED;
+        planReset(papouch, "stav", PARROT_IDLE);
+    }
+
+    // The big fish is above the closed hatch, and the small one below it.
     bool hatchPartsTheFish() { return poklop->Y == 7 && isRange(small->Y, 8, 16) && small->X > 7 && big->Y < 7; }
 
     bool hasObeyed(int told) {

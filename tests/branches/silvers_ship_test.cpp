@@ -42,6 +42,47 @@ TEST_F(cabin1_level, the_parrot_is_content_once_the_fish_he_told_off_has_gone) {
     EXPECT_EQ(timesSaid("k1-pap-noproto"), 1);
 }
 
+TEST_F(cabin1_level, the_parrot_talks_on_after_losing_a_line_that_had_not_begun) {
+    const std::map<std::string, std::function<void(Game&)>> losses = {
+        {"a shout", [](Game& game) { game.game_killPlan(); }},
+        {"a load", [](Game& game) { save(game); game.load(); }},
+        {"an undo and a redo", [](Game& game) { undo(game); game.stepBack(-1); game.endStepping(); }}};
+    for (const auto& [name, lose] : losses) {
+        Game game = open();
+        swim(game, "l");
+        ASSERT_TRUE(runUntil(game, [&] { return field(2, "stav") == 1; })) << name;
+        lose(game);
+        calls.clear();
+        EXPECT_TRUE(runUntilSaid(game, "k1-pap-")) << name;
+    }
+}
+
+TEST_F(cabin1_level, the_octopus_is_talked_about_where_the_drawn_talk_wants_her) {
+    const std::tuple<int, int, int, int> visits[] = {  // the drawn talk, her column, how often each talk is heard
+        {1, 4, 1, 0}, {1, 9, 0, 0}, {2, 9, 0, 1}, {2, 10, 0, 0}};
+    for (const auto& [talk, x, warnings, praises] : visits) {
+        calls.clear();
+        Game game = open();
+        field(0, "chob") = talk;
+        game.model_change_setLocation(8, x, 5);
+        run(game, 600);
+        EXPECT_EQ(timesSaid("k1-v-opatrne"), warnings) << x;
+        EXPECT_EQ(timesSaid("k1-pap-drahousek"), praises) << x;
+    }
+}
+
+TEST_F(cabin1_level, the_chest_is_talked_about_only_if_nobody_speaks_at_that_moment) {
+    for (const bool isBusy : {false, true}) {
+        calls.clear();
+        Game game = open();
+        field(0, "truh") = 0;
+        if (isBusy) running->addv(0, "k1-v-promin");
+        game.model_change_setLocation(8, 4, 14);
+        run(game, 600);
+        EXPECT_EQ(timesSaid("k1-m-copak") + timesSaid("k1-m-myslis"), isBusy ? 0 : 1);
+    }
+}
+
 TEST_F(cabin1_level, his_bump_shakes_the_cabin_once) {
     Game game = open();
     ASSERT_TRUE(runUntil(game, [&] { return field(0, "mov") == 1; }) && runUntilQuiet(game));
