@@ -49,8 +49,10 @@ TEST_F(cabin1_level, the_parrot_talks_on_after_losing_a_line_that_had_not_begun)
         {"an undo and a redo", [](Game& game) { undo(game); game.stepBack(-1); game.endStepping(); }}};
     for (const auto& [name, lose] : losses) {
         Game game = open();
-        swim(game, "l");
         ASSERT_TRUE(runUntil(game, [&] { return field(2, "stav") == 1; })) << name;
+        game.model_talk(9, "k1-v-citis", VOLUME_FULL, 0, true);  // keeps the parrot waiting
+        swim(game, "ll");
+        ASSERT_EQ(field(2, "stav"), 1) << name;
         lose(game);
         calls.clear();
         EXPECT_TRUE(runUntilSaid(game, "k1-pap-")) << name;
