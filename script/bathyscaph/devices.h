@@ -22,8 +22,6 @@ class Devices {
           pokus(pokus) {}
 
     void update() {
-        // The alarm goes on until it is stopped, so it would outlast an undo to a time without it.
-        if (level.ibudik->isTalking() && (aktivni != ALARM_CLOCK || poc > 0)) level.ibudik->killSound();
         switch (int(aktivni)) {
             case IDLE:
                 if (poc > 0) --poc;

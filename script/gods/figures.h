@@ -1,6 +1,8 @@
 // The pictures of the two gods, made up anew in every cycle from hands and face, and the wreck of a sunk ship.
 #pragma once
 
+#include <array>
+
 #include "god.h"
 
 namespace gods {
@@ -63,9 +65,9 @@ struct BlueFigure {
     }
 
     void pose(int cycle) const {
-        static constexpr int borrowed[] = {0, 6, 9};  // position 4 has no pictures of its own
+        static constexpr std::array borrowed{0, 6, 9};  // position 4 has no pictures of its own
         if (god.ruka < 4 || (level.odd(cycle) && level.chance(30))) god.ruka = 4 + level.random(3);
-        god.model->afaze = god.ruka == 4 ? borrowed[int(xicht)] : int(god.ruka) * 3 + 25 + int(xicht);
+        god.model->afaze = god.ruka == 4 ? borrowed.at(int(xicht)) : int(god.ruka) * 3 + 25 + int(xicht);
     }
 };
 
@@ -132,41 +134,37 @@ struct YellowFigure {
 // A picture that sinks through the room, one at a time. Its phase is -1 while none does.
 class Wreck {
   public:
-    Wreck(Level& level, Model* model) : level(level), model(model) {
-        model->afaze = -1;
-        model->setEffect("invisible");
-    }
+    Wreck(Level& level, Model* model) : level(level), model(model) { vanish(); }
 
     void shinkShip(int phase) {
         if (model->afaze != -1) return;
+        model->setEffect("none");
         shiftY = 0;
         shiftX = level.randint(10, 30);
         speedY = 1;
         speedX = level.randint(-1, 1);
         model->afaze = phase;
+        model->updateAnim();
     }
 
     void update() {
-        if (model->afaze >= 0) {
-            model->updateAnim();
-            model->setViewShift(shiftX, shiftY);
-            shiftY += int(speedY);
-            shiftX += int(speedX);
-            if (shiftY >= level.room->getH()) model->afaze = -1;
-        }
-        // The effect follows the phase, since undo and loading bring back only the phase.
-        if (const bool falls = model->afaze >= 0; falls != isShown) {
-            isShown = falls;
-            model->setEffect(falls ? "none" : "invisible");
-        }
+        if (model->afaze < 0) return;
+        model->setViewShift(shiftX, shiftY);
+        shiftY += speedY;
+        shiftX += speedX;
+        if (shiftY >= level.room->getH()) vanish();
     }
 
   private:
+    void vanish() {
+        model->afaze = -1;
+        model->setEffect("invisible");
+    }
+
     Level& level;
     Model* model;
     Value &shiftX = model->field("shiftX"), &shiftY = model->field("shiftY");
     Value &speedX = model->field("speedX"), &speedY = model->field("speedY");
-    bool isShown = false;
 };
 
 }  // namespace gods

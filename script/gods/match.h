@@ -68,7 +68,7 @@ class Match {
     // The gods wait in silence only: they interrupt nobody.
     bool hasWaited() {
         if (!level.no_dialog()) return false;
-        if (cekani == 0) return true;
+        if (cekani <= 0) return true;
         --cekani;
         return false;
     }
