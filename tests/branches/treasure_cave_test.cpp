@@ -68,10 +68,13 @@ TEST_F(aztec_level, the_totem_pulls_faces_while_it_is_heard_and_then_rests) {
 
 using gems_level = Scenes;
 
+constexpr int GEMS_BIG = 2;
+
 TEST_F(gems_level, remarks) {
     expectScenes({
         {.cycles = 40000, .lines = {he("zav-v-sto"), he("zav-v-trpyt"), she("zav-m-pohnout")}},
         {.cycles = 40000, .lines = {she("zav-m-krasa"), he("zav-v-venku")}},
+        {.places = {{GEMS_BIG, 23, 5}}, .cycles = 20000, .lines = {he("zav-v-sto")}, .never = {"zav-m-pohnout"}},
     });
 }
 
@@ -167,6 +170,20 @@ TEST_F(chest_level, no_topic_comes_twice_running_even_after_an_undo_or_a_load) {
         EXPECT_TRUE(runUntil(game, [&] { return game.game_isPlanning(); }));
         EXPECT_NE(field(0, "posl"), last);
     }
+}
+
+TEST_F(chest_level, the_sparkle_of_the_ring_wanders_along_two_arms_from_its_rest) {
+    constexpr int RING = 21;
+    Game game = open();
+    ASSERT_EQ(game.picture(RING).phase, 3);
+    std::set<std::string> steps;
+    for (int cycle = 0; cycle < 2000; ++cycle) {
+        const std::string from = std::to_string(game.picture(RING).phase);
+        game.cycle();
+        steps.insert(from + std::to_string(game.picture(RING).phase));
+    }
+    EXPECT_EQ(steps,
+              (std::set<std::string>{"33", "30", "03", "01", "10", "12", "21", "22", "34", "43", "45", "54", "55"}));
 }
 
 TEST_F(chest_level, a_crown_flashes_long_or_short) {
