@@ -73,7 +73,7 @@ struct Music : MusicModels {
         amp->afaze = entry.frame;
 
         return [&, this, amp, entry] {
-            // Sounds don't come back with a saved game or an undo.
+            // An undo or a load has ended the tune.
             if (stav == playing && updateCycles >= 2 + entry.offset && !amp->isTalking()) playTune(amp);
             switch (stav) {
                 case waiting:
@@ -99,9 +99,7 @@ struct Music : MusicModels {
                         amp->afaze = 15 - amp->afaze;
                     }
                     break;
-                case broken:
-                    if (amp->isTalking()) amp->killSound();  // a redo has skipped its fall
-                    break;
+                case broken: break;
             }
             amp->updateAnim();
         };

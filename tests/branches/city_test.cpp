@@ -1,5 +1,6 @@
 // The levels of City In the Deep.
 #include "tests/scenes.h"
+#include "tests/screens.h"
 
 namespace {
 
@@ -353,6 +354,28 @@ TEST_F(pyramid_level, only_the_picture_of_the_worm_travels_along_the_slope) {
     EXPECT_EQ(game.model_getLoc(WORM), (Cell{37, 16}));
 }
 
+TEST_F(pyramid_level, the_worm_comes_back_with_its_counter_and_its_target) {
+    constexpr int WORM = 18;
+    Game game = open();
+    game.cycle();
+    swim(game, wayOut(1));
+    run(game, 100);
+    ASSERT_NE(game.picture(WORM).shift, (Cell{0, 0}));
+    undo(game);
+    EXPECT_EQ(game.picture(WORM).shift, (Cell{0, 0}));
+    EXPECT_LT(field(WORM, "stav"), 0);
+
+    run(game, 100);
+    save(game);
+    const Cell shift = game.picture(WORM).shift;
+    const int step = field(WORM, "stav"), target = field(WORM, "mez");
+    ASSERT_TRUE(runUntil(game, [&] { return game.picture(WORM).shift != shift; }));
+    game.load();
+    EXPECT_EQ(game.picture(WORM).shift, shift);
+    EXPECT_NEAR(int(field(WORM, "stav")), step, 1);
+    EXPECT_EQ(field(WORM, "mez"), target);
+}
+
 // ---- music
 
 using music_level = Scenes;
@@ -404,6 +427,26 @@ TEST_F(music_level, turning_the_sound_down_is_thanked_for_once) {
         EXPECT_EQ(timesSaid("ves-m-dik"), test.thanks) << test.atStart << " to " << test.later;
         EXPECT_EQ(timesSaid("ves-v-stejne"), test.thanks);
     }
+}
+
+using music_menu = ScreensTest;
+
+TEST_F(music_menu, the_thanks_come_when_the_player_turns_the_sound_down_far_enough) {
+    solve("pyramid");
+    start();
+    for (int i = 0; i < 80 && !shows("A Bit of Music"); ++i) press(Key::tab);
+    press(Key::enter);
+    ASSERT_TRUE(waitFor("by nobody's request", 100)) << text();
+    const auto turnDown = [&](size_t steps) {
+        type({Key::f10, Key::down, Key::down, Key::down});
+        type(std::u32string(steps, Key::left));
+        press(Key::escape);
+    };
+    turnDown(8);
+    EXPECT_FALSE(waitFor("turning it down", 400)) << "at 20 %";
+    turnDown(1);
+    EXPECT_TRUE(waitFor("turning it down", 400)) << text();
+    EXPECT_TRUE(waitFor("by heart", 200)) << text();
 }
 
 TEST_F(music_level, nobody_waits_for_ever_after_an_undo_to_the_first_seconds) {
