@@ -190,6 +190,18 @@ TEST_F(ufo_level, the_sunken_bar_brings_both_conversations_in_either_order) {
     EXPECT_EQ(openings, (std::set<std::string>{"ufo-m-zvlastni", "ufo-v-dovnitr"}));
 }
 
+TEST_F(ufo_level, the_bar_must_sink_two_rows) {
+    constexpr int STONE = 10;
+    Game game = open();
+    game.model_change_setLocation(LONG_BAR, 23, 9);
+    run(game, 600);
+    ASSERT_EQ(model(LONG_BAR)->Y, 9) << "it stands on the stone";
+    EXPECT_NE(field(0, "hlaska1"), 0);
+    game.model_change_setLocation(STONE, 43, 22);
+    EXPECT_TRUE(runUntil(game, [&] { return field(0, "hlaska1") == 0; }, 300));
+    EXPECT_EQ(model(LONG_BAR)->Y, 10);
+}
+
 TEST_F(ufo_level, she_stops_for_her_retort) {
     Game game = open();
     field(0, "hlaska1") = 1;
