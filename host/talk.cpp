@@ -4,7 +4,8 @@
 
 namespace {
 
-constexpr int SOUND_CYCLES = 8;  // what a line without a text lasts
+constexpr int SOUND_CYCLES = 8;   // what a line without a text lasts
+constexpr int TUNE_CYCLES = 100;  // and one whose id ends in "-music": long enough to dance to
 constexpr int GLANCE_CYCLES = 10;
 constexpr int LETTERS_PER_CYCLE = 2;
 
@@ -55,7 +56,8 @@ void Talk::speak(int actor, const std::string& line, const std::string& lang, in
     // Said once more while it still plays, a line begins again.
     std::erase_if(nowPlaying, [&](const Playing& other) { return other.actor == actor && other.line == line; });
     Subtitle text = subtitle(line, lang);
-    const int cycles = readingTime(text.text) * (1 + std::max(0, loops));
+    const bool isTune = text.text.empty() && line.ends_with("-music");
+    const int cycles = (isTune ? TUNE_CYCLES : readingTime(text.text)) * (1 + std::max(0, loops));
     nowPlaying.push_back({actor, line, std::move(text), cycles, loops < 0, dialogue});
 }
 

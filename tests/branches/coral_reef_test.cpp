@@ -1,4 +1,6 @@
 // The levels of Coral Reef.
+#include <set>
+
 #include "tests/scenes.h"
 
 namespace {
@@ -200,13 +202,195 @@ TEST_F(imprisoned_level, the_anemone_closes_before_a_fish_and_the_snail_takes_lo
 
 using society_level = Scenes;
 
+TEST_F(society_level, remarks) {
+    constexpr int SMALL = 1, COLUMN = 3, SNAIL = 11, CRAB1 = 12;
+    expectScenes({
+        {.cycles = 2000, .lines = {by(CRAB1, "mik-x-stebet"), he("mik-v-ticho")},
+         .never = {"mik-v-ticho2", "mik-m-proc", "mik-m-konik"}},
+        {.cycles = 30000, .lines = {he("mik-v-ticho2")}},
+        {.places = {{SMALL, 20, 3}}, .cycles = 3000, .lines = {she("mik-m-proc"), he("mik-v-videt")},
+         .never = {"mik-m-konik"}},
+        {.places = {{SMALL, 19, 3}}, .cycles = 3000, .lines = {she("mik-m-konik")}},
+        {.places = {{SNAIL, 7, 12}, {COLUMN, 7, 9}}, .cycles = 20, .lines = {he("mik-v-")}},
+        {.places = {{COLUMN, 7, 9}}, .cycles = 100, .never = {"mik-v-sakra", "mik-v-projet"}},
+    });
+}
+
+TEST_F(society_level, the_stuck_column_is_remembered) {
+    expectRemembered({.places = {{11, 7, 12}, {3, 7, 9}}, .cycles = 20, .lines = {he("mik-v-")}});
+}
+
+TEST_F(society_level, silenced_crabs_begin_again_whatever_becomes_of_the_plan) {
+    constexpr int CRAB1 = 12;
+    const std::map<std::string, std::function<void(Game&)>> fates = {
+        {"carried out", [&](Game& game) { runUntilQuiet(game); }},
+        {"dropped", [](Game& game) { game.game_killPlan(); }},
+        {"undone", [](Game& game) { swim(game, "UD"), undo(game); }},
+        {"saved and loaded", [](Game& game) { save(game), game.load(); }},
+    };
+    for (const auto& [name, fate] : fates) {
+        SCOPED_TRACE(name);
+        Game game = open();
+        swim(game, wayOut(1));
+        ASSERT_TRUE(runUntil(game, [&] { return field(CRAB1, "drzej") == 0; }));
+        calls.clear();
+        run(game, 10);
+        EXPECT_EQ(timesSaid("mik-x-stebet"), 0);
+        fate(game);
+        run(game, 2);
+        for (const int crab : {8, 9, 10, CRAB1}) EXPECT_TRUE(field(crab, "drzej") > 0) << crab;
+        EXPECT_TRUE(runUntilSaid(game, "mik-x-stebet"));
+    }
+}
+
 // ---- creatures
 
 using creatures_level = Scenes;
 
+TEST_F(creatures_level, remarks) {
+    constexpr int OCTOPUS = 2, BIG = 18;
+    expectScenes({
+        {.cycles = 500,
+         .lines = {by(OCTOPUS, "kor-chob-psi"), by(OCTOPUS, "kor-chob-chro"), by(OCTOPUS, "kor-chob-tca")},
+         .never = {"kor-room-music", "kor-m-pokud"}},
+        {.seed = 1, .lines = {he("kor-v-podivej"), she("kor-m-vzdyt"), he("kor-v-treba")}},
+        {.attempt = 1001, .lines = {she("kor-m-podivej"), he("kor-v-spitu"), he("kor-v-nicje"), she("kor-m-pokud")}},
+        {.places = {{BIG, 30, 5}}, .lines = {he("kor-v-odsud"), she("kor-m-budesmuset")}, .never = {"kor-m-neniono"}},
+        {.places = {{OCTOPUS, 18, 17}}, .lines = {by(0, "kor-room-music"), he("kor-v-")}},
+    });
+}
+
+TEST_F(creatures_level, the_way_to_the_steel_is_remembered) {
+    expectRemembered({.places = {{18, 30, 5}}, .lines = {he("kor-v-odsud")}});
+}
+
+TEST_F(creatures_level, only_an_anemone_in_a_hole_is_regretted) {
+    constexpr int LAST_ANEMONE = 8, SNAIL = 10, BIG = 18;
+    Game game = open();
+    game.model_change_setLocation(BIG, 30, 5);
+    ASSERT_TRUE(runUntilSaid(game, "kor-m-budesmuset"));
+    run(game, 100);
+    game.model_change_setLocation(SNAIL, 10, 6);
+    EXPECT_FALSE(runUntilSaid(game, "kor-m-neniono", 300));
+    game.model_change_setLocation(LAST_ANEMONE, 22, 4);
+    EXPECT_TRUE(runUntilSaid(game, "kor-m-neniono", 300));
+    EXPECT_TRUE(runUntilSaid(game, "kor-m-tudiru", 300));
+}
+
+TEST_F(creatures_level, each_remark_on_corals_is_made_once) {
+    Game game = open();
+    for (int draw = 0; draw < 60; ++draw) {
+        field(0, "qhlaska") = 0;
+        game.cycle();
+        runUntilQuiet(game);
+    }
+    for (const char* line :
+         {"kor-m-dusi", "kor-m-pocit", "kor-m-bizarni", "kor-v-bermudy", "kor-v-inteligentni", "kor-v-jedovate"})
+        EXPECT_EQ(timesSaid(line), 1) << line;
+}
+
+TEST_F(creatures_level, all_dance_to_the_whole_tune_and_the_intro_is_lost) {
+    constexpr int CRAB_ON_EDGE = 1, OCTOPUS = 2, LAST_ANEMONE = 8, CRAB = 12;
+    Game game = open();
+    ASSERT_TRUE(runUntil(game, [&] { return game.game_isPlanning(); }));
+    game.model_change_setLocation(OCTOPUS, 18, 17);
+    ASSERT_TRUE(runUntilSaid(game, "kor-room-music"));
+    run(game, 8);
+    std::map<int, std::set<int>> phases;
+    for (int cycle = 0; cycle < 64; ++cycle) {
+        game.cycle();
+        for (const int dancer : {CRAB_ON_EDGE, OCTOPUS, LAST_ANEMONE, CRAB})
+            phases[dancer].insert(model(dancer)->afaze);
+    }
+    phases[OCTOPUS].erase(7);  // a rare one
+    EXPECT_EQ(phases[OCTOPUS], (std::set{6, 8, 9, 10}));
+    EXPECT_EQ(phases[CRAB], (std::set{7, 9}));
+    EXPECT_EQ(phases[CRAB_ON_EDGE], (std::set{2, 3, 4, 5}));
+    EXPECT_EQ(phases[LAST_ANEMONE], (std::set{1, 2, 5, 6}));
+
+    ASSERT_TRUE(runUntil(game, [&] { return field(OCTOPUS, "cinnost") == 0; }));
+    EXPECT_EQ(model(CRAB)->afaze, 0);
+    run(game, 300);
+    EXPECT_EQ(model(CRAB)->afaze, 1);
+    EXPECT_EQ(timesSaid("kor-room-music"), 1);
+    EXPECT_EQ(timesSaid("kor-m-podivej") + timesSaid("kor-v-podivej"), 0);
+}
+
+TEST_F(creatures_level, the_fish_weary_of_the_tune) {
+    constexpr int OCTOPUS = 2;
+    Game game = open();
+    for (int performance = 1; performance <= 6; ++performance) {
+        calls.clear();
+        game.model_change_setLocation(OCTOPUS, 18, 17);
+        run(game, 300);
+        int groans = 0;
+        for (const char* line :
+             {"kor-m-jinou", "kor-m-neprehani", "kor-m-lezekrkem", "kor-v-lezekrkem", "kor-v-kostice"})
+            groans += timesSaid(line);
+        EXPECT_EQ(groans > 0, field(0, "vydrz") < performance) << performance;
+    }
+}
+
 // ---- cancan
 
 using cancan_level = Scenes;
+
+constexpr size_t UP_TO_THE_PUSH = 20;  // moves of the way out; the last ones push the piano
+
+TEST_F(cancan_level, crabs_side_by_side_dance_in_step) {
+    constexpr int PIANO = 6;
+    Game game = open();
+    game.model_change_setLocation(4, 3, 12);
+    ASSERT_TRUE(runUntil(game, [&] { return model(1)->afaze == 9; }, 60));
+    ASSERT_TRUE(runUntil(game, [&] { return model(1)->afaze == 6; }, 4));
+    for (const int phase : {6, 0, 7, 0, 8, 0, 9, 0}) {
+        for (const int crab : {1, 2, 3}) EXPECT_EQ(model(crab)->afaze, phase);
+        EXPECT_TRUE(model(4)->afaze <= 5);
+        run(game, 2);
+    }
+    EXPECT_TRUE(model(PIANO)->isTalking());
+    EXPECT_EQ(timesSaid("kan-"), 1);
+}
+
+TEST_F(cancan_level, a_push_stops_the_tune_and_he_asks_once_in_a_silence) {
+    constexpr int PIANO = 6;
+    Game game = open();
+    swim(game, wayOut(UP_TO_THE_PUSH));
+    EXPECT_FALSE(model(PIANO)->isTalking());
+    field(PIANO, "vyruseni") = 1000;
+    EXPECT_FALSE(runUntil(game, [&] { return model(1)->afaze > 5; }, 1000));
+    EXPECT_EQ(timesSaid("kan-v-proc"), 1);
+    EXPECT_TRUE(runUntil(game, [&] { return model(1)->afaze > 5; }, 200));
+    EXPECT_EQ(field(running->big->index, "ptalnyni"), 0);
+}
+
+TEST_F(cancan_level, the_tune_comes_back_after_an_undo_and_a_load) {
+    constexpr int PIANO = 6;
+    Game game = open();
+    const auto expectDance = [&] {
+        run(game, 2);
+        EXPECT_TRUE(model(PIANO)->isTalking());
+        EXPECT_TRUE(runUntil(game, [&] { return model(1)->afaze > 5; }, 30));
+    };
+    swim(game, wayOut(2));
+    undo(game);
+    expectDance();
+    swim(game, wayOut(UP_TO_THE_PUSH).substr(game.moves().size()));
+    ASSERT_FALSE(model(PIANO)->isTalking());
+    for (size_t step = 2; step < UP_TO_THE_PUSH; ++step) undo(game);
+    expectDance();
+    save(game);
+    game.load();
+    expectDance();
+
+    swim(game, wayOut(UP_TO_THE_PUSH).substr(game.moves().size()));
+    save(game);
+    game.load();
+    run(game, 2);
+    EXPECT_FALSE(model(PIANO)->isTalking()) << "the player has not got over the push yet";
+    EXPECT_TRUE(runUntil(game, [&] { return model(PIANO)->isTalking(); }, 150));
+    expectDance();
+}
 
 // ---- pearls
 
