@@ -74,12 +74,12 @@ struct Labyrinth : LabyrinthModels {
         }
     }
 
-    // The snail comes out for her verse and goes back in at his protest.
+    // The snail comes out for her verse and goes back in at his protest, or when she is cut short.
     void rhyme(Cue cue, int delay, const char* verse, const char* protest) {
         adddel(10);
         planSet(snecek, "zprava", cue);
         addm(delay, verse);
-        planSet(snecek, "zprava", hornsIn);
+        planReset(snecek, "zprava", hornsIn);
         addv(0, protest);
     }
 

@@ -82,12 +82,14 @@ TEST_F(labyrinth_level, the_question_why_is_remembered) {
 }
 
 TEST_F(labyrinth_level, working_the_coral_makes_them_wonder_what_it_hangs_on) {
+    constexpr int CORAL = 1, SNAIL = 2;
     Game game = open();
-    run(game, 1);
-    runUntilQuiet(game);
-    field(0, "rikanka") = -1;
-    swim(game, wayOut(60));
-    ASSERT_TRUE(runUntilSaid(game, "bl-v-nevim", 400));
+    game.model_change_setLocation(SNAIL, 12, 33);
+    for (int drop = 0; drop < 200; ++drop) {
+        game.model_change_setLocation(CORAL, 18, 13);
+        run(game, 6);
+    }
+    EXPECT_EQ(timesSaid("bl-v-nevim"), 1);
     EXPECT_EQ(timesSaid("bl-m-koral0") + timesSaid("bl-v-koral1"), 1);
     EXPECT_EQ(timesSaid("bl-m-visi"), 1);
 }
@@ -114,6 +116,31 @@ TEST_F(labyrinth_level, the_rhyme_waits_until_she_looks_at_the_snail_which_answe
     for (const Said& heard : said())
         if (heard.line.starts_with("bl-")) talk += heard.line.substr(3) + " ";
     EXPECT_EQ(talk, "m-snecku0 v-dost0 m-snecku1 v-dost1 m-snecku2 v-dost2 ");
+}
+
+TEST_F(labyrinth_level, the_snail_withdraws_when_the_rhyme_is_cut_short) {
+    constexpr int SNAIL = 2, SMALL = 4;
+    Game game = open();
+    game.model_change_turnSide(SMALL);
+    field(0, "rikanka") = 0;
+    ASSERT_TRUE(runUntil(game, [&] { return model(SNAIL)->afaze == 2; }));
+    game.game_killPlan();
+    run(game, 20);
+    EXPECT_EQ(model(SNAIL)->afaze, 0);
+}
+
+TEST_F(labyrinth_level, the_credits_joke_comes_only_in_some_of_the_first_two_attempts) {
+    constexpr int GAMES = 12;
+    for (const int attempt : {1, 2, 3}) {
+        int jokes = 0;
+        for (unsigned seed = 1; seed <= GAMES; ++seed) {
+            Game game = open(seed, attempt);
+            calls.clear();
+            jokes += runUntilSaid(game, "bl-m-funkce", 200);
+        }
+        EXPECT_EQ(jokes > 0, attempt < 3) << attempt;
+        EXPECT_LT(jokes, GAMES) << attempt;
+    }
 }
 
 // ---- imprisoned
