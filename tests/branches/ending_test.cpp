@@ -57,6 +57,24 @@ TEST_F(ending_level, the_play_time_becomes_words) {
     }
 }
 
+TEST_F(ending_level, the_hours_are_shown_in_the_players_language_or_the_next_best) {
+    settings.set("playtime", std::to_string(1234 * 3600));
+    const std::pair<std::string, std::string> cases[] = {
+        {"en", "Hours"}, {"cs", "hodin"}, {"fr", "heures"}, {"de", "stunden"}, {"de_CH", "stunden"},
+        {"it", "Ore"}, {"pl", "godzin"}, {"es", "Horas"}, {"nl", "uren"}, {"sv", "timmar"},
+        {"bg", "часове"}, {"ru", "часов"}, {"sl", "Hours"},
+    };
+    for (const auto& [lang, word] : cases) {
+        settings.set("lang", lang);
+        calls.clear();
+        Game game = open();
+        ASSERT_TRUE(runUntilSaid(game, "z-c-hodin"));
+        std::string shown;
+        for (const Talk::Playing& line : game.talk().playing()) shown += line.subtitle.text;
+        EXPECT_TRUE(shown.find(word) != std::string::npos && shown.ends_with(": 1234.")) << lang << ": " << shown;
+    }
+}
+
 TEST_F(ending_level, a_game_saved_within_the_sentence_goes_on_with_it) {
     settings.set("playtime", std::to_string(999 * 3600));
     Game game = open();
