@@ -2,6 +2,7 @@
 #include <array>
 
 #include "models.h"
+#include "script/share/boredom.h"
 
 namespace electromagnet {
 
@@ -15,7 +16,7 @@ constexpr Buzz ARC{4, 9, {1, 2, 3, 4, 5, 6, 7, 8, 9, 0}};  // it stings a fish b
 constexpr Buzz GLOW{2, 5, {13, 14, 10, 11, 12, 0}};
 
 struct Electromagnet : ElectromagnetModels {
-    int bore = -5;  // rises by chance while nobody talks; undo leaves it alone
+    Boredom boredom;
 
     std::vector<Update> prog_init() override {
         host->sound_playMusic("music/rybky06.ogg");
@@ -34,10 +35,7 @@ struct Electromagnet : ElectromagnetModels {
                 addm(16, oneOf("init-3-", 4));
                 addv(16, "init-4");
             }
-            if (no_dialog() && random(200) < 4 && isReady(small) && isReady(big) && ++bore > 10) {
-                bore = 0;
-                smallTalk();
-            }
+            if (isReady(small) && isReady(big) && boredom.runsOver(*this)) smallTalk();
         };
     }
 

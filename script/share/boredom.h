@@ -1,5 +1,5 @@
-// The boredom that makes the fish of the two locksmith's rooms start a conversation: it grows by chance while nothing
-// is said. It belongs to the attempt, and is neither saved nor undone.
+// The boredom that makes the fish start a conversation in some rooms: it grows by chance while nothing is said.
+// It belongs to the attempt, and is neither saved nor undone.
 #pragma once
 
 #include "script/level_funcs.h"
