@@ -61,7 +61,7 @@ struct Barrel : BarrelModels {
                 uvod = 1;
                 intro();
             } else if (takeExpired(timers)) {
-                tell(drawTopic(ozviratkach));
+                tellNewTopic(ozviratkach);
             } else {
                 remarks();
             }
@@ -106,11 +106,14 @@ struct Barrel : BarrelModels {
     }
 
     // Each topic comes once, and the first is one of the two kind ones.
-    Topic drawTopic(Value& told) {
-        int topic = random(countPairs(told) == 0 ? 2 : 4);
-        while (told.has(topic)) topic = random(4);
+    void tellNewTopic(Value& told) {
+        std::vector<Topic> untold{FONDNESS, SOULS};
+        if (countPairs(told) > 0) untold.insert(untold.end(), {SIDESHOW, COLLECTION});
+        std::erase_if(untold, [&](Topic topic) { return told.has(topic); });
+        if (untold.empty()) return;
+        const Topic topic = untold[static_cast<size_t>(random(static_cast<int>(untold.size())))];
         told[topic] = true;
-        return static_cast<Topic>(topic);
+        tell(topic);
     }
 
     void tell(Topic topic) {

@@ -294,6 +294,17 @@ TEST_F(puzzle_level, the_picture_changes_however_its_talk_ends) {
     }
 }
 
+TEST_F(puzzle_level, an_undo_during_the_talk_leaves_the_scattered_pieces_unchanged) {
+    Game game = open();
+    swim(game, "r");
+    assemble(game);
+    ASSERT_TRUE(runUntilSaid(game, "puc-v-fuska2"));
+    undo(game);
+    run(game, 400);
+    EXPECT_EQ(int(field(FIRST, "hotovo")), 0);
+    EXPECT_EQ(game.picture(LAST).phase, 0);
+}
+
 TEST_F(puzzle_level, both_fish_use_up_moves_but_only_his_bring_the_grumble) {
     Game game = open();
     run(game, 5);
@@ -443,6 +454,16 @@ TEST_F(barrel_level, each_topic_is_told_once_even_across_a_load) {
     EXPECT_EQ(told.front(), 1) << "a kind topic comes first";
     for (const char* line : {"bar-m-rada", "bar-m-mutanti", "bar-v-lih", "bar-x-vypr", "bar-v-sbirka"})
         EXPECT_EQ(timesSaid(line), 1) << line;
+}
+
+TEST_F(barrel_level, a_timer_that_a_damaged_save_leaves_without_a_topic_tells_nothing) {
+    Game game = open();
+    run(game, 5);
+    ASSERT_TRUE(runUntilQuiet(game));
+    field(0, "ozviratkach") = Value::Table{{0, true}, {1, true}, {2, true}, {3, true}};
+    field(0, "hl1") = 1;
+    ASSERT_TRUE(runUntil(game, [&] { return field(0, "hl1") == -1; }));
+    EXPECT_FALSE(game.game_isPlanning());
 }
 
 TEST_F(barrel_level, every_creature_shows_all_its_pictures_and_no_others) {
