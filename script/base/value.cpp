@@ -57,9 +57,24 @@ void Value::take(const Value& other) {
         if (entry.isSet()) (*places)[key].take(entry);
 }
 
+Value& Value::setWhole(int whole) {
+    if (places) return *this = Value(whole);
+    kind = Kind::whole;
+    amount = whole;
+    return *this;
+}
+
+Value& Value::step(int by) {
+    if (kind != Kind::whole) return *this += by;
+    checkWhole(amount + by);
+    amount += by;
+    return *this;
+}
+
 // ---- What it holds
 
 Value::operator int() const volatile {
+    if (kind == Kind::whole) return static_cast<int>(amount);
     const double exact = plain().number();
     checkWhole(exact);
     return static_cast<int>(exact);

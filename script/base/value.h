@@ -57,6 +57,8 @@ class Value {
     Value(const Value& other);
     Value(Value&& other);
     Value& operator=(const Value& other);
+    template <std::same_as<int> T>
+    Value& operator=(T whole) { return setWhole(whole); }
     ~Value();
 
     bool isSet() const { return kind != Kind::none; }
@@ -112,8 +114,8 @@ class Value {
     template <Operand T>
     Value& operator%=(const T& other) { return change('%', other); }
     Value& operator+=(std::string_view more);
-    Value& operator++() { return *this += 1; }
-    Value& operator--() { return *this -= 1; }
+    Value& operator++() { return step(1); }
+    Value& operator--() { return step(-1); }
     Computed operator++(int);
     Computed operator--(int);
     Computed operator-() const;
@@ -149,6 +151,9 @@ class Value {
     Key toKey() const;
     Value& change(char operation, const Value& other);
     void take(const Value& other);
+    // What levels do most, without a temporary value.
+    Value& setWhole(int whole);
+    Value& step(int by);
 
     Kind kind = Kind::none;
     double amount = 0;
