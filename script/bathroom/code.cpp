@@ -12,6 +12,7 @@ constexpr const char* RIDE =
     "a9a8a7a6a9a8a7a6a9a8a7a6a9a8a7a6d?1-3a4d?1-3S[tvor],0a0";
 
 struct Bathroom : BathroomModels {
+    // The numbers matter: the timed talks are saved as 1 and 2, and those about the machine are drawn as 6 and 7.
     enum Talk { none, residents, toilets, shower, treasure, showerDown, greeting, havingFun };
 
     std::vector<Update> prog_init() override {
