@@ -380,6 +380,22 @@ TEST_F(floppy_level, remarks) {
     });
 }
 
+TEST_F(floppy_level, small_talk_takes_one_of_three_topics_and_then_rests_long) {
+    std::set<std::string> topics;
+    for (unsigned seed = 0; seed < 20; ++seed) {
+        Game game = open(seed, 9);
+        run(game, 30);
+        calls.clear();
+        field(ROOM, "obecna") = 0;
+        ASSERT_TRUE(runUntilSaid(game, "disk-m-", 100));
+        topics.insert(said().back().line);
+        const int rest = field(ROOM, "obecna");
+        EXPECT_GE(rest, 1500);
+        EXPECT_LT(rest, 1500 + game.game_getCycles());
+    }
+    EXPECT_EQ(topics, (std::set<std::string>{"disk-m-nahrat", "disk-m-zmatlo", "disk-m-tvorecci"}));
+}
+
 TEST_F(floppy_level, the_settling_of_the_room_disturbs_nobody) {
     Game game = open();
     run(game, 100);
