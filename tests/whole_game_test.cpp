@@ -75,7 +75,7 @@ class WholeGameTest : public ScreensTest {
     }
 
     void playThrough(const World::Node& node) {
-        for (int i = 0; i < 81 && chosenLevel() != node.codename; ++i) press(Key::tab);
+        for (size_t i = 0; i <= world.nodes().size() && chosenLevel() != node.codename; ++i) press(Key::tab);
         press(Key::enter);
         const std::string way = solution(node.codename);
         if (&node == &world.ending()) {
@@ -124,7 +124,7 @@ TEST_F(WholeGameTest, can_be_played_to_its_end) {
     EXPECT_EQ(posters, 10);
     EXPECT_TRUE(shell->consoleLines().empty()) << shell->consoleLines().front();
     type(U":score()\n");
-    EXPECT_TRUE(shows("Solved: 80")) << text();
+    EXPECT_TRUE(shows("Solved: " + std::to_string(solved.size()))) << text();
 }
 
 }  // namespace
