@@ -133,22 +133,24 @@ bool Room::isPastEdge(const Body& body) const {
 
 // Kills the fish that what has just moved lies on, or that hold up more than they can.
 void Room::harm() {
+    unsigned bigFish = 0;
+    for (const Body& body : models)
+        if (body.kind == Kind::bigFish) bigFish |= body.mark;
     for (bool somebodyDied = true; somebodyDied;) {
         const Support held = support();
         unsigned killed = 0;
         for (size_t i = 0; i < models.size(); ++i) {
             const Body& body = models[i];
             if (held.onSolid[i] || held.byFish[i] == 0) continue;
+            const bool isTooHeavy = body.kind == Kind::heavy && !(held.byFish[i] & bigFish);
             for (const Body& fish : models) {
                 if (!(held.byFish[i] & fish.mark)) continue;
                 const bool touches = held.touches[i] & fish.mark;
-                const bool bearsSteelAlone =
-                    body.kind == Kind::heavy && fish.kind == Kind::smallFish && held.byFish[i] == fish.mark;
                 // The other fish may help to hold what is pushed, and a load may settle; lifting harms nobody.
                 const bool cameFromTheSide =
                     (body.dir == dir_left || body.dir == dir_right) && touches && held.byFish[i] == held.touches[i];
                 const bool cameDown = body.dir == dir_down && (touches || !(body.load & fish.mark));
-                if (bearsSteelAlone || cameFromTheSide || cameDown) killed |= fish.mark;
+                if (isTooHeavy || cameFromTheSide || cameDown) killed |= fish.mark;
             }
         }
         somebodyDied = false;

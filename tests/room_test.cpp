@@ -60,6 +60,16 @@ INSTANTIATE_TEST_SUITE_P(
              "\n.sssa.\n..bbbb\n..BBBB\n######\n"}),
     [](const auto& info) { return std::string(info.param.name); });
 
+TEST(RoomTest, steel_needs_a_big_fish_however_many_small_ones_hold_it) {
+    for (const Kind helper : {Kind::smallFish, Kind::bigFish}) {
+        Room room(8, 4);
+        room.add(Kind::heavy, 2, 0, "XXX");
+        const int small = room.add(Kind::smallFish, 0, 1, "XXX"), other = room.add(helper, 4, 1, "XXX", true);
+        room.nextRound();
+        for (const int fish : {small, other}) EXPECT_EQ(room.body(fish).alive, helper == Kind::bigFish);
+    }
+}
+
 TEST_F(GameTest, a_fish_is_gone_once_half_of_it_lies_past_the_edge) {
     Game game = draw("\nsss...\n.BBBB.\n######\n", [](DrawnLevel& level) { level.small->setGoal("goal_alive"); });
     run(game, 2);

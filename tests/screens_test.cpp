@@ -2,6 +2,7 @@
 #include "tests/screens.h"
 
 #include "host/pilot.h"
+#include "host/terminal/level_screen.h"
 
 namespace {
 
@@ -61,6 +62,27 @@ TEST_F(ScreensTest, the_keys_of_a_level) {
     press(U'x');
     type({Key::f10, Key::up, Key::up, Key::enter});
     EXPECT_TRUE(shows("[◆]")) << "through the menu back to the map\n" << text();
+}
+
+TEST_F(ScreensTest, the_title_line_tells_the_pairs_apart) {
+    const auto expectPair = [&](const std::string& hisBody, Colour hisPaper) {
+        wait(2);
+        EXPECT_TRUE(shows("[><" + hisBody)) << text();
+        EXPECT_EQ(picture().at(70, 0).paper, hisPaper);
+    };
+    start();
+    shell->open<LevelScreen>(*world.find("windoze"));
+    for (const char letter : solution("windoze").substr(0, 66)) {
+        steer({letter});
+        if (std::isupper(letter)) press(U' ');
+        wait(40);
+    }
+    press(U' ');
+    expectPair("(((", colour::black);
+    press(Key::right);
+    expectPair("###", colour::blue);
+    press(U'-');
+    expectPair("(((", colour::black);
 }
 
 TEST_F(ScreensTest, the_language_comes_from_the_system_until_the_player_chooses) {

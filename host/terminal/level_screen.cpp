@@ -122,14 +122,16 @@ void LevelScreen::drawTitle(Canvas& canvas) const {
 }
 
 // At the right end of the title line: the faces of the pair whose turn it is, the one in hand in brackets, and the
-// moves so far.
+// moves so far. The second pair is drawn dark on its colours, each as if in a little window.
 void LevelScreen::drawFish(Canvas& canvas) const {
     int x = canvas.width() - FACES_WIDTH - MOVES_WIDTH;
     for (const auto& [big, ink] : {std::pair{false, colour::orange}, std::pair{true, colour::blue}}) {
         const int fish = game.fishOf(game.letterOf(big, dir_up));
         const Body& body = game.room().body(fish);
         x = canvas.write(x, 0, fish == pilot.fish() ? "[" : " ", colour::white);
-        x = canvas.write(x, 0, portrait(body, game.picture(fish)), body.isReady() && !body.busy ? ink : colour::grey);
+        const std::string face = portrait(body, game.picture(fish));
+        const Colour tint = body.isReady() && !body.busy ? ink : colour::grey;
+        x = body.extra ? canvas.write(x, 0, face, colour::black, tint) : canvas.write(x, 0, face, tint);
         x = canvas.write(x, 0, fish == pilot.fish() ? "]" : " ", colour::white);
     }
     if (shell.isOn("show_steps")) canvas.writeRight(0, std::to_string(game.moves().size()), colour::white);

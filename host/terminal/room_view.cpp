@@ -214,9 +214,9 @@ Cell RoomView::cellAt(int x, int y) const {
 
 std::string portrait(const Body& fish, const Game::Picture& picture) {
     const bool squints = picture.head == "head_blink" || picture.head == "head_pushing";
-    const std::string eye = !fish.alive ? "x" : squints ? "-" : "°";
+    const std::string eye = !fish.alive ? "x" : squints ? "-" : fish.extra ? "o" : "°";
     const size_t gills = fish.kind == Kind::smallFish ? 1 : 3;
     const bool isOpen = fish.alive && opensMouth(picture);
-    if (fish.left) return (isOpen ? ">" : "<") + eye + std::string(gills, ')') + "><";
-    return "><" + std::string(gills, '(') + eye + (isOpen ? "<" : ">");
+    if (fish.left) return (isOpen ? ">" : "<") + eye + std::string(gills, fish.extra ? '#' : ')') + "><";
+    return "><" + std::string(gills, fish.extra ? '#' : '(') + eye + (isOpen ? "<" : ">");
 }

@@ -47,5 +47,5 @@ class RoomView {
     int scale = 1;                 // pixels along a cell's side
 };
 
-// A fish in letters, large enough to see its face: ><(°>
+// A fish in letters, large enough to see its face: ><(°>, or ><#o> for one of the second pair.
 std::string portrait(const Body& fish, const Game::Picture& picture);
