@@ -665,6 +665,41 @@ TEST_F(linux_level, the_joke_is_typed_one_key_a_cycle) {
     EXPECT_EQ(cycles.back() - cycles.front(), 38);
 }
 
+TEST_F(linux_level, the_bubbles_flash_one_after_the_other_while_she_holds_them_up) {
+    constexpr int UPPER = 11, LOWER = 12, THIRD = 13;
+    Game game = open();
+    game.model_change_setLocation(THIRD, 16, 29);
+    game.model_change_setLocation(SMALL, 11, 29);
+    run(game, 10);
+    calls.clear();
+    run(game, 24);
+    const auto flashes = [&](int bubble) {
+        std::vector<int> cycles;
+        for (const std::string& call : calls)
+            if (call.find("model_setAnim(" + std::to_string(bubble) + ", \"default\", 1)") != std::string::npos)
+                cycles.push_back(std::stoi(call));
+        return cycles;
+    };
+    const std::vector<int> upper = flashes(UPPER), lower = flashes(LOWER);
+    ASSERT_EQ(upper.size(), 3u);
+    EXPECT_EQ(upper[1] - upper[0], 8);
+    EXPECT_EQ(lower.size(), 3u);
+    EXPECT_EQ(std::ranges::count(lower, upper[0] + 1), 1);
+}
+
+TEST_F(linux_level, a_command_that_is_half_typed_goes_on_in_a_saved_game) {
+    Game game = open();
+    swim(game, wayOut(1));
+    ASSERT_TRUE(runUntil(game, [&] { return model(CURSOR)->afaze == 5 && model(TEXT)->afaze < 14; }, 60000));
+    save(game);
+    const std::string chosen = nextMusic(game);
+    game.load();
+    calls.clear();
+    run(game, 100);
+    EXPECT_EQ(timesSaid("enter"), 1);
+    EXPECT_EQ(music(), chosen);
+}
+
 TEST_F(linux_level, the_music_comes_back_with_an_undo_and_a_saved_game) {
     Game game = open();
     swim(game, wayOut(1));
