@@ -1,6 +1,7 @@
 // The aliens' laboratory, where everything is alive: here the cage and the test tubes, and the order of it all.
 #include "prog_pld.h"
 #include "remarks.h"
+#include "script/share/roving_eye.h"
 
 namespace experiments {
 
@@ -17,7 +18,7 @@ struct Experiments : Remarks {
                 prog_init_horni(horni2, dolni2),
                 prog_init_dolni(dolni2, horni2),
                 prog_init_kostra(),
-                prog_init_oko(),
+                RovingEye(*this, oko),
                 prog_init_qldik(qldik1),
                 prog_init_qldik(qldik2),
                 prog_init_qldik3(),

@@ -1,4 +1,4 @@
-// The exhibits that live for themselves: two-part creatures, a corpse, an eye, blobs, a swinging thing and a mutant.
+// The exhibits that live for themselves: two-part creatures, a corpse, blobs, a swinging thing and a mutant.
 #pragma once
 
 #include "models.h"
@@ -70,62 +70,6 @@ struct Creatures : ExperimentsModels {
             }
             kostra->updateAnim();
         };
-    }
-
-    // ---- The eye. Its pictures: 0 straight ahead, 1 and 2 to either side, 3 and 4 up and down.
-
-    enum EyeActivity { staring, glancingAcross, glancingUpDown, rolling, rollingBack, darting };
-
-    Update prog_init_oko() {
-        auto& cinnost = oko->field("cinnost", staring);
-        auto& faze = oko->field("faze");    // the step within a glance
-        auto& citac = oko->field("citac");  // glances or cycles that are left
-        return [&, this] {
-            if (cinnost == staring) {
-                if (chance(10)) cinnost = chooseEyeActivity(faze, citac);
-            } else {
-                bool counts = true;
-                if (cinnost <= glancingUpDown) counts = glance(cinnost, faze);
-                else if (cinnost != darting) roll(cinnost == rollingBack);
-                else if (chance(40)) oko->afaze = random(5);
-                if (counts && --citac == 0) {
-                    cinnost = staring;
-                    oko->afaze = 0;
-                }
-            }
-            oko->updateAnim();
-        };
-    }
-
-    int chooseEyeActivity(Value& faze, Value& citac) {
-        const int draw = random(8);
-        if (draw <= 3) {
-            citac = draw < 3 ? 5 + random(5) : 2 + random(3);
-            faze = 2 * random(2);
-            return draw < 3 ? glancingAcross : glancingUpDown;
-        }
-        citac = draw < 7 ? 12 + random(12) : 2 + random(10);
-        return draw < 7 ? rolling + random(2) : darting;
-    }
-
-    // One way, ahead, the other way, ahead. True when a glance is complete.
-    bool glance(int cinnost, Value& faze) {
-        const int step = faze;
-        const bool looksAhead = step % 2 == 1;
-        oko->afaze = looksAhead ? 0 : (cinnost == glancingAcross ? 1 : 3) + step / 2;
-        if (looksAhead || chance(20)) faze = (step + 1) % 4;
-        return step == 3;
-    }
-
-    void roll(bool isBack) {
-        auto& afaze = oko->afaze;
-        switch (afaze) {
-            case 0: afaze = 1 + random(4); break;
-            case 1: afaze = isBack ? 4 : 3; break;
-            case 2: afaze = isBack ? 3 : 4; break;
-            case 3: afaze = isBack ? 1 : 2; break;
-            case 4: afaze = isBack ? 2 : 1; break;
-        }
     }
 
     // ---- The blobs. Their pictures: 0 to 4 looking about, 5 eyes shut, 6 and 7 jumping.

@@ -1,5 +1,8 @@
 // The everyday words of level code: planned fields and busy fish, and how models lie to one another.
+#include <algorithm>
 #include <cmath>
+#include <cstdint>
+#include <limits>
 #include <utility>
 
 #include "script/level_funcs.h"
@@ -55,23 +58,23 @@ void Level::tidyUpPlan() {
 }
 
 // The distance of two ranges of cells: 0 when they overlap, negative when the first lies before the second.
-static int rangeDist(const Value& first, int firstSize, const Value& second, int secondSize) {
-    const int firstEnd = first + firstSize - 1, secondEnd = second + secondSize - 1;
-    if (firstEnd < second) return firstEnd - second;
-    if (secondEnd < first) return first - secondEnd;
-    return 0;
+static int rangeDist(int64_t first, int firstSize, int64_t second, int secondSize) {
+    const int64_t firstEnd = first + firstSize - 1, secondEnd = second + secondSize - 1;
+    const int64_t distance = firstEnd < second ? firstEnd - second : secondEnd < first ? first - secondEnd : 0;
+    if (std::abs(distance) > std::numeric_limits<int>::max()) throw ScriptError("a number is too large");
+    return static_cast<int>(distance);
 }
 
 int Level::xdist(const Model* one, const Model* second) const {
-    return rangeDist(one->X, one->getW(), second->X, second->getW());
+    return rangeDist(int(one->X), one->getW(), int(second->X), second->getW());
 }
 
 int Level::ydist(const Model* one, const Model* second) const {
-    return rangeDist(one->Y, one->getH(), second->Y, second->getH());
+    return rangeDist(int(one->Y), one->getH(), int(second->Y), second->getH());
 }
 
 int Level::dist(const Model* one, const Model* second) const {
-    return max(abs(Value(xdist(one, second))), abs(Value(ydist(one, second))));
+    return std::max(std::abs(xdist(one, second)), std::abs(ydist(one, second)));
 }
 
 bool Level::look_at(const Model* fish, const Model* object) const {
