@@ -144,6 +144,26 @@ TEST_F(ViewTest, shifted_pictures_ropes_and_backdrops_change_no_cell) {
         }
 }
 
+TEST_F(ViewTest, what_is_walled_off_and_shown_elsewhere_is_a_mere_picture) {
+    Game game = draw(R"(
+a.#########
+###sss....#
+#c#BBBB...#
+###BBBB...#
+#.........#
+#.......d.#
+###########
+)");
+    RoomView view(game);
+    game.model_setViewShift(index('a'), 4, 4);
+    game.model_setViewShift(index('d'), -2, -1);
+    const Canvas canvas = look(view, game);
+    EXPECT_EQ(signs(canvas, PICTURE_SIGN), (std::vector<Cell>{{4, 2}, {6, 2}}));
+    EXPECT_EQ(colourOf(canvas, game, 'a'), WATER);
+    EXPECT_NE(colourOf(canvas, game, 'c'), WATER) << "it is shown where it is";
+    EXPECT_NE(colourOf(canvas, game, 'd'), WATER) << "it can be in the way";
+}
+
 TEST_F(ViewTest, effects_and_backgrounds_show_and_go_again) {
     Game game = draw(POND);
     RoomView view(game);

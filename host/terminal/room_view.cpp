@@ -51,6 +51,7 @@ void RoomView::draw(Canvas& canvas, int top, int lines, int fishInHand) {
     layOut(canvas.width(), top, lines);
     water = chooseWater();
     palette.update(room);
+    findReach();
     const int models = static_cast<int>(room.bodies().size());
 
     for (int y = 0; y < room.height(); ++y)
@@ -58,7 +59,7 @@ void RoomView::draw(Canvas& canvas, int top, int lines, int fishInHand) {
     for (const Body& body : room.bodies())
         if (!body.alive) drawBones(canvas, body);
     for (int model = 0; model < models; ++model)
-        if (isShown(model)) drawBody(canvas, model, model == fishInHand);
+        if (isShown(model) && !isParked(model)) drawBody(canvas, model, model == fishInHand);
 
     for (int model = 0; model < models; ++model)
         if (isShown(model) && room.body(model).cells.empty()) drawBackdrop(canvas, model);
@@ -86,9 +87,30 @@ Colour RoomView::chooseWater() {
     return CHANGED_WATER[seen % CHANGED_WATER.size()];
 }
 
+// Walls stay where they are, so what has been found once holds, also when the fish have left.
+void RoomView::findReach() {
+    std::vector<Cell> open;
+    for (const Body& body : room.bodies())
+        if (body.isFish()) open.push_back({body.x, body.y});
+    while (!open.empty()) {
+        const auto [x, y] = open.back();
+        open.pop_back();
+        const int there = room.at(x, y);
+        if (there == Room::OUTSIDE || (there != Room::WATER && room.body(there).kind == Kind::fixed)) continue;
+        if (reach.emplace(x, y).second) open.insert(open.end(), {{x - 1, y}, {x + 1, y}, {x, y - 1}, {x, y + 1}});
+    }
+}
+
 bool RoomView::isShown(int model) const {
     const Body& body = room.body(model);
     return body.alive && !body.out && game.picture(model).effect != "invisible";
+}
+
+// An object that is walled off from the fish and shown somewhere else is a mere picture: its cells mean nothing.
+bool RoomView::isParked(int model) const {
+    const Body& body = room.body(model);
+    if (body.kind == Kind::fixed || game.picture(model).shift == Cell{0, 0}) return false;
+    return std::ranges::none_of(body.cells, [&](Cell at) { return reach.contains({body.x + at.x, body.y + at.y}); });
 }
 
 // A changing phase shows as a shimmer. So does a picture that is turned over, since its cells stay as they are.

@@ -2,6 +2,8 @@
 // pixels, and where it really is; what is a mere picture is drawn in signs, through which the pixels show.
 #pragma once
 
+#include <set>
+
 #include "host/game.h"
 #include "host/terminal/palette.h"
 #include "host/terminal/screen.h"
@@ -21,7 +23,9 @@ class RoomView {
   private:
     void layOut(int columns, int top, int lines);
     Colour chooseWater();
+    void findReach();
     bool isShown(int model) const;
+    bool isParked(int model) const;
     bool isLit(int model) const;
     Colour colourOf(int model, Cell cell, bool isInHand) const;
 
@@ -41,6 +45,7 @@ class RoomView {
     const Room& room;
     Palette palette;
     std::vector<std::string> backgrounds;  // those that the level has changed to, in the order of their coming
+    std::set<std::pair<int, int>> reach;   // the cells that no wall parts from the fish
     Colour water = WATER;
     int left = 0, topRow = 0;      // of the room, in pixels
     int firstRow = 0, endRow = 0;  // even a shaken room stays between them

@@ -38,7 +38,7 @@ X)");
 XX)");
         addModel("item_light", 15, 17, "krab_00.png", R"(
 XX)");
-        // A shell
+        // A snail
         addModel("item_light", 17, 16, "plz_00.png", R"(
 X.
 XX)");

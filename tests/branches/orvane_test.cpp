@@ -325,6 +325,7 @@ TEST_F(rotate_level, the_blackout_is_seen_and_neither_lights_nor_overlay_hide_an
     expectSeen(view, game, WATER, true, "with the lights on");
     EXPECT_TRUE(signAt({11, 10}) && signAt({8, 12}));
     EXPECT_FALSE(signAt({6, 10}));
+    for (int x = 0; x < 6; ++x) EXPECT_EQ(colourAt(look(view, game), {x, 0}), WATER) << "nothing shows in the pocket";
 
     runToStep(game, 1);
     EXPECT_EQ(game.picture(OVERLAY).effect, "none");
