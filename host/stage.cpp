@@ -39,6 +39,17 @@ void Stage::game_killPlan() {
     plan.clear();
 }
 
+// A level may ask in every cycle: only an answer that is news is told.
+std::optional<std::string> Stage::options_getParam(const std::string& name) {
+    const std::optional<std::string> value = getParam(name);
+    if (session.trace) {
+        const std::string answer = value.value_or("");
+        const auto [told, isFirst] = optionsTold.try_emplace(name, answer);
+        if (isFirst || std::exchange(told->second, answer) != answer) note("options_getParam", name, answer);
+    }
+    return value;
+}
+
 // A mistake in a data file is told, and the game goes on with what was read before it.
 bool Stage::file_include(const std::string& path, const Calls& calls) {
     const auto text = session.files.read(path);

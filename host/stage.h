@@ -49,7 +49,7 @@ class Stage : public Host {
     bool game_isPlanning() override { return !plan.isEmpty(); }
     void game_killPlan() override;
 
-    std::optional<std::string> options_getParam(const std::string& name) override { return getParam(name); }
+    std::optional<std::string> options_getParam(const std::string& name) override;
     std::optional<std::string> getParam(const std::string& name) override { return session.settings.get(name); }
     void setParam(const std::string& name, const std::string& value) override { session.settings.set(name, value); }
     bool file_exists(const std::string& path) override { return session.files.exists(path); }
@@ -76,6 +76,8 @@ class Stage : public Host {
     ActionQueue plan;
 
   private:
+    std::map<std::string, std::string> optionsTold;  // in the trace
+
     template <class T>
     static void write(std::ostream& out, const T& value) {
         if constexpr (std::is_convertible_v<T, std::string_view>)

@@ -8,10 +8,14 @@ namespace {
 
 namespace fs = std::filesystem;
 
+constexpr const char* DIGITS = "0123456789";
+
 // A text in quotes in a level's code, and where it stands.
 struct Literal {
     std::string text;
     std::string call;       // the function that it is handed to, looking through oneOf
+    std::string fish;       // "small" or "big", where the call shows that this fish speaks it
+    int count = 0;          // of the numbered lines that oneOf draws from
     bool isStem = false;    // something is added to it at run time
     bool isTail = false;    // it is added to something
     bool isShared = false;  // it stands in code that other levels use too
@@ -29,6 +33,10 @@ class Scanner {
     std::vector<std::string> includes;
 
   private:
+    struct Call {
+        std::string name, fish;
+    };
+
     bool sees(std::string_view text) const { return code.compare(at, text.size(), text) == 0; }
     void skipPast(std::string_view end) { at = std::min(code.find(end, at), code.size()) + end.size(); }
     static bool isWordLetter(char c) { return std::isalnum(static_cast<unsigned char>(c)) || c == '_'; }
@@ -44,10 +52,18 @@ class Scanner {
             return;
         }
         const char sign = code[at++];
-        if (sign == '(') open.push_back(last);
-        if (sign == '{') open.push_back(last == "(" ? "{" : "a block");
+        if (sign == '(') open.push_back({last, speaker()});
+        if (sign == '{') open.push_back({last == "(" ? "{" : "a block"});
         if ((sign == ')' || sign == '}') && !open.empty()) open.pop_back();
         if (!std::isspace(static_cast<unsigned char>(sign))) last = sign;
+    }
+
+    // Of the call just opened: addm(…), small->talk(…) and say(small, …) are all hers.
+    std::string speaker() const {
+        const std::string_view before(code.data(), at - 1 - std::min(last.size(), at - 1));
+        for (const auto& [fish, add] : {std::pair<std::string, std::string>{"small", "addm"}, {"big", "addv"}})
+            if (last == add || before.ends_with(fish + "->") || (last != "dist" && sees(fish + ","))) return fish;
+        return "";
     }
 
     // In a raw text, such as the schedule of a film, every word may be an id.
@@ -62,9 +78,15 @@ class Scanner {
         Literal literal{.isTail = last == "+"};
         for (++at; at < code.size() && code[at] != '"'; ++at) literal.text += code[code[at] == '\\' ? ++at : at];
         const char next = code[std::min(code.find_first_not_of(" \n)", ++at), code.size())];
-        literal.isStem = next == '+' || (!open.empty() && open.back() == "oneOf");
-        for (auto call = open.rbegin(); call != open.rend() && literal.call.empty(); ++call)
-            if (*call != "oneOf" && *call != "{" && *call != "string") literal.call = *call;
+        const bool isDrawn = !open.empty() && open.back().name == "oneOf";
+        literal.isStem = next == '+' || isDrawn;
+        if (isDrawn && sees(", ")) literal.count = plainNumber(at + 2);
+        for (auto call = open.rbegin(); call != open.rend() && literal.call.empty(); ++call) {
+            if (call->name == "oneOf" || call->name == "{" || call->name == "string") continue;
+            literal.call = call->name;
+            literal.fish = call->fish;
+        }
+        if (!open.empty() && sees(", \"")) open.back().fish = "";  // a second line may well be the answer
         if (last == "include")
             includes.push_back(literal.text);
         else
@@ -72,9 +94,15 @@ class Scanner {
         last = "\"";
     }
 
+    // The last argument of a call, or 0 when that is more than a number.
+    int plainNumber(size_t from) const {
+        const size_t end = code.find_first_not_of(DIGITS, from);
+        return end > from && end < code.size() && code[end] == ')' ? std::stoi(code.substr(from, end - from)) : 0;
+    }
+
     std::string code, last;
     size_t at = 0;
-    std::vector<std::string> open;
+    std::vector<Call> open;
     std::vector<Literal> found;
 };
 
@@ -156,11 +184,23 @@ class LinesTest : public GameTest, public testing::WithParamInterface<std::strin
 // "zr-m-komu" belongs to the family "zr-"; an id without a hyphen to none.
 std::string family(const std::string& id) { return id.substr(0, id.find('-') + 1); }
 
-bool names(const Literal& literal, const std::string& id) {
+bool isSpoken(const Literal& literal) {
+    return std::set<std::string>{"addm", "addv", "talk", "planDialog", "planTalk", "model_talk"}.contains(literal.call);
+}
+
+// The ids that a literal stands for, whether or not they have lines.
+std::vector<std::string> idsOf(const Literal& literal, const Lines& lines) {
     const std::string text = literal.text.substr(0, literal.text.find('@'));
-    if (text.empty() || !id.starts_with(text)) return false;
-    const bool isNumbered = id.find_first_not_of("0123456789", text.size()) == std::string::npos;
-    return isNumbered || text.ends_with('-') || (literal.isStem && text == literal.text);
+    std::vector<std::string> ids;
+    for (int i = 0; i < literal.count; ++i) ids.push_back(text + std::to_string(i));
+    if (!ids.empty()) return ids;
+    // A function of the level's own may add a number to what it is given.
+    const bool isWhole = text != literal.text || (!literal.isStem && (isSpoken(literal) || lines.contains(text)));
+    if (isWhole || text.empty()) return {text};
+    for (const auto& [id, line] : lines)
+        if (id.starts_with(text) && (text.ends_with('-') || id.find_first_not_of(DIGITS, text.size()) == id.npos))
+            ids.push_back(id);
+    return ids.empty() ? std::vector{text} : ids;
 }
 
 TEST_P(LinesTest, fit_the_code) {
@@ -169,24 +209,24 @@ TEST_P(LinesTest, fit_the_code) {
     std::set<std::string> families, used;
     for (const auto& [id, line] : lines) families.insert(family(id));
     families.erase("");
-    const std::set<std::string> speaking = {"addm", "addv", "talk", "planDialog", "planTalk", "model_talk"};
-    const std::map<std::string, std::string> fonts = {{"addm", "font_small"}, {"addv", "font_big"}};
 
-    const Lines shared = sharedLines();
+    Lines known = lines;
+    known.merge(sharedLines());
     for (const Literal& literal : literals()) {
-        bool exists = shared.contains(literal.text);
-        for (const auto& [id, line] : lines) {
-            if (!names(literal, id)) continue;
-            exists = true;
-            used.insert(id);
-            const auto font = fonts.find(literal.call);
-            if (font != fonts.end() && !line.font.empty() && line.font != font->second && !isMeant("borrowed", id))
-                ADD_FAILURE() << id << " has " << line.font << " and is spoken with " << literal.call;
-        }
         const bool isPicture = literal.text.find('.') != std::string::npos;
-        const bool isId = speaking.contains(literal.call) || (families.contains(family(literal.text)) && !isPicture);
-        if (isId && !exists && !literal.isTail && !literal.isShared && !isMeant("unwritten", literal.text))
-            ADD_FAILURE() << "there is no line " << literal.text;
+        const bool isId = isSpoken(literal) || (families.contains(family(literal.text)) && !isPicture);
+        for (const std::string& id : idsOf(literal, known)) {
+            const auto line = known.find(id);
+            if (line == known.end()) {
+                if (isId && !literal.isTail && !literal.isShared && !isMeant("unwritten", id))
+                    ADD_FAILURE() << "there is no line " << id;
+                continue;
+            }
+            used.insert(id);
+            const std::string& font = line->second.font;
+            if (!literal.fish.empty() && !font.empty() && font != "font_" + literal.fish && !isMeant("borrowed", id))
+                ADD_FAILURE() << id << " has " << font << " and is spoken by the " << literal.fish << " fish";
+        }
     }
     for (const auto& [id, line] : lines)
         if (!used.contains(id) && !isMeant("unspoken", id)) ADD_FAILURE() << id << " is never spoken";

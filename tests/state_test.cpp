@@ -262,4 +262,14 @@ TEST_F(GameTest, the_playtime_adds_up_over_runs_and_the_sound_begins_at_full_vol
     EXPECT_EQ(kept(), "130");
 }
 
+TEST_F(GameTest, the_trace_tells_an_option_when_it_is_first_read_and_when_it_has_changed) {
+    Game game = draw("sss.BBBB\n########", {}, [](DrawnLevel& pond) { pond.optionsGetAsInt("volume_sound"); });
+    run(game, 3);
+    settings.set("volume_sound", "10");
+    run(game, 3);
+    std::erase_if(calls, [](const std::string& call) { return call.find("volume_sound") == call.npos; });
+    EXPECT_EQ(calls, (std::vector<std::string>{R"(0 options_getParam("volume_sound", "100"))",
+                                               R"(3 options_getParam("volume_sound", "10"))"}));
+}
+
 }  // namespace
