@@ -1,6 +1,7 @@
 #include "host/stage.h"
 
 #include <algorithm>
+#include <charconv>
 
 void Stage::model_talk(int actor, const std::string& line, int volume, int loops, bool dialogue) {
     note("model_talk", actor, line, std::clamp(volume, 0, 100), loops, dialogue);
@@ -61,4 +62,15 @@ bool Stage::file_include(const std::string& path, const Calls& calls) {
         print(error.what());
         return false;
     }
+}
+
+void Stage::writeText(std::string& call, std::string_view text) {
+    std::string quoted = quote(text);
+    std::ranges::replace(quoted, '\n', 'n');  // each line break has its backslash already
+    call += quoted;
+}
+
+void Stage::writeFraction(std::string& call, double number) {
+    char digits[32];
+    call.append(digits, std::to_chars(digits, std::end(digits), number, std::chars_format::general, 6).ptr);
 }

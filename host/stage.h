@@ -1,10 +1,9 @@
 // What every screen offers to its scripts: talk, a plan queue, settings, files and the console.
 #pragma once
 
-#include <algorithm>
 #include <functional>
-#include <sstream>
 #include <string>
+#include <utility>
 
 #include "host/files.h"
 #include "host/queue.h"
@@ -62,12 +61,11 @@ class Stage : public Host {
     template <class... Values>
     void note(const char* operation, const Values&... values) const {
         if (!session.trace) return;
-        std::ostringstream call;
+        std::string call = std::to_string(noteCycle());
+        call.append(" ").append(operation).append("(");
         [[maybe_unused]] const char* separator = "";
-        call << noteCycle() << ' ' << operation << '(' << std::boolalpha;
-        ((call << separator, write(call, values), separator = ", "), ...);
-        call << ')';
-        session.trace(call.str());
+        ((call += std::exchange(separator, ", "), write(call, values)), ...);
+        session.trace(call += ')');
     }
     virtual int noteCycle() const { return 0; }
 
@@ -79,14 +77,16 @@ class Stage : public Host {
     std::map<std::string, std::string> optionsTold;  // in the trace
 
     template <class T>
-    static void write(std::ostream& out, const T& value) {
+    static void write(std::string& call, const T& value) {
         if constexpr (std::is_convertible_v<T, std::string_view>)
-            out << oneLine(quote(value));
+            writeText(call, value);
+        else if constexpr (std::same_as<T, bool>)
+            call += value ? "true" : "false";
+        else if constexpr (std::floating_point<T>)
+            writeFraction(call, value);
         else
-            out << value;
+            call += std::to_string(value);
     }
-    static std::string oneLine(std::string quoted) {
-        std::ranges::replace(quoted, '\n', 'n');  // each line break has its backslash already
-        return quoted;
-    }
+    static void writeText(std::string& call, std::string_view text);
+    static void writeFraction(std::string& call, double number);
 };

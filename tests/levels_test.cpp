@@ -8,6 +8,7 @@ namespace {
 class LevelTest : public GameTest, public testing::WithParamInterface<std::string> {};
 
 TEST_P(LevelTest, has_a_way_out) {
+    session.trace = {};
     const std::string moves = solution(GetParam());
     ASSERT_FALSE(moves.empty());
     Game game = play(GetParam());
@@ -41,8 +42,22 @@ TEST_P(LevelTest, can_be_finished_from_a_saved_game_and_after_an_undo) {
     EXPECT_EQ(console, std::vector<std::string>{});
 }
 
+bool hasTwoOnOneCell(const Room& room) {
+    std::vector<char> taken(static_cast<size_t>(room.width() * room.height()));
+    for (const Body& body : room.bodies()) {
+        if (!body.isReady()) continue;
+        for (const Cell cell : body.cells) {
+            const int x = body.x + cell.x, y = body.y + cell.y;
+            const bool isInside = x >= 0 && y >= 0 && x < room.width() && y < room.height();
+            if (isInside && std::exchange(taken[static_cast<size_t>(y * room.width() + x)], true)) return true;
+        }
+    }
+    return false;
+}
+
 // Whatever a player may do, no script fails and the room stays sound.
 TEST_P(LevelTest, stands_whatever_the_player_does) {
+    session.trace = {};
     for (unsigned seed = 1; seed <= 2; ++seed) {
         std::mt19937 chance(seed);
         Game game = play(GetParam(), seed, 1 + static_cast<int>(seed) * 2);
@@ -62,12 +77,7 @@ TEST_P(LevelTest, stands_whatever_the_player_does) {
             if (draw > 440 && draw < 460) game.endStepping();
             game.cycle();
             game.takeDemo();
-
-            std::set<std::pair<int, int>> taken;
-            for (const Body& body : game.room().bodies())
-                for (const Cell cell : body.isReady() ? body.cells : std::vector<Cell>{})
-                    ASSERT_TRUE(taken.emplace(body.x + cell.x, body.y + cell.y).second)
-                        << "two models on one cell in cycle " << cycle << " of seed " << seed;
+            ASSERT_FALSE(hasTwoOnOneCell(game.room())) << "in cycle " << cycle << " of seed " << seed;
         }
         ASSERT_EQ(game.scriptErrors(), 0) << console.back();
     }
