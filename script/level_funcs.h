@@ -5,11 +5,12 @@
 //
 // What has to be saved and undone is kept in fields of the models; base/value.h tells what a field can do.
 //
-// Never two random draws in one expression, as in `addm(random(9), oneOf("a", 3))` or `random(3) - random(3)`: each
-// compiler makes them in an order of its own, and a seed no longer tells what happens. Give the first one a name:
+// Never two random draws in one expression, as in `fish->planDialog(random(9), oneOf("a", 3))` or
+// `random(3) - random(3)`: each compiler makes them in an order of its own, and a seed no longer tells what happens.
+// Give the first one a name:
 //
 //     const int delay = random(9);
-//     addm(delay, oneOf("a", 3));
+//     fish->planDialog(delay, oneOf("a", 3));
 //
 // Only &&, || and ?: keep the order, and so does a list in braces.
 #pragma once
@@ -32,6 +33,19 @@
 
 // What a part of the room does in every game cycle.
 using Update = std::function<void()>;
+
+// One step of each countdown. One that has come to 0, or has been put below it, stays there.
+template <class... Countdown>
+void countDown(Countdown&... countdowns) {
+    ((countdowns > 0 ? void(--countdowns) : void()), ...);
+}
+
+// One step of a wait. True, and no step, when nothing was left of it.
+inline bool runsOut(Value& delay) {
+    if (delay <= 0) return true;
+    --delay;
+    return false;
+}
 
 // What a level is opened with. The undo store of the attempt before lives on in the next one, and so do its
 // lines: the host keeps them, and they are not read again.
@@ -91,11 +105,16 @@ class Level : public virtual LevelBase {
     // getModelsTable()[i] is the Model* with that index, or a script error when there is none.
     const ModelList& getModelsTable() const { return allModels; }
     const ModelList& getUnitTable() const { return unitTable; }  // the fish alone, in the order of their making
+    std::vector<Model*> modelsFrom(const Model* first, int count) const;  // so many that were made one after another
+    void setBackground(const std::string& picture) { host->game_changeBg(picturePath(picture)); }
 
     // level_plan: chance, tables, options, and timed actions
     int random(int limit);             // 0 to limit - 1
     int randint(int start, int max);   // start to max
     bool chance(int percent) { return random(100) < percent; }
+    // Two ways not to draw the same twice running: 0 to limit - 1, but in place of `last` a new draw, or `limit`.
+    int randomExcept(int limit, int last);
+    int randomOrSpare(int limit, int last);
     // One of several lines, each as likely as the others; or of those numbered from 0, "<line>0" and so on.
     std::string oneOf(std::initializer_list<const char*> lines);
     std::string oneOf(const char* line, int count) { return line + std::to_string(random(count)); }
@@ -112,6 +131,11 @@ class Level : public virtual LevelBase {
         ::planDialog(*host, actor_index, delay, dialog, std::move(action));
     }
 
+    // The game's clock. It starts anew with every attempt and after a load.
+    int getCycles() const { return host->game_getCycles(); }
+    bool isEvery(int cycles) const { return getCycles() % cycles == 0; }
+    bool isOddCycle() const { return !isEvery(2); }
+
     // level_dialog: further sets of lines; the level's own and those of the idle talk are loaded by themselves
     void dialogLoad(const std::string& prefix, const std::string& soundPrefix = "") {
         dialogs->dialogLoadOnce(prefix, soundPrefix);
@@ -120,12 +144,19 @@ class Level : public virtual LevelBase {
     // prog_compatible: conversations and the places of things
     bool no_dialog() { return !host->dialog_isDialog() && !host->game_isPlanning(); }
     bool isReady(const Model* fish) const { return fish->isAlive() && !fish->isOut(); }
+    bool bothReady() const { return isReady(small) && isReady(big); }
+    bool bothRest() const { return small->getAction() == "rest" && big->getAction() == "rest"; }
     // Both fish are ready and nobody talks or is about to: the moment for a remark.
-    bool isQuiet() { return no_dialog() && isReady(small) && isReady(big); }
+    bool isQuiet() { return no_dialog() && bothReady(); }
     bool odd(double number) const;
     int getRestartCount() { return host->level_getRestartCounter(); }
     void addm(double time, const std::string& text) { small->planDialog(time, text); }
     void addv(double time, const std::string& text) { big->planDialog(time, text); }
+    // The same with oneOf. The line is drawn after the delay, so that may be a draw too.
+    void addmOneOf(double time, const char* line, int count) { addm(time, oneOf(line, count)); }
+    void addvOneOf(double time, const char* line, int count) { addv(time, oneOf(line, count)); }
+    void addmOneOf(double time, std::initializer_list<const char*> lines) { addm(time, oneOf(lines)); }
+    void addvOneOf(double time, std::initializer_list<const char*> lines) { addv(time, oneOf(lines)); }
     void adddel(double time);
     // The plan may be dropped at any time: by a shout at the border, game_killPlan, an undo or a load. Then a dropped
     // planSet never happens, but the field of a planDialogSet line that has begun becomes 0, and a fish that a
@@ -138,6 +169,8 @@ class Level : public virtual LevelBase {
     void planDialogSet(double time, const std::string& text, Value value, Model* model,
                        const std::string& variable_name);
     void planBusy(Model* model, bool value, double delay = 0);
+    void tellThePlayer(Model* fish, double time, const std::string& text);  // it is busy, facing out, for this line
+    bool isAnyMoving(const std::vector<Model*>& things) const;
     bool isAt(const Model* model, int x, int y) const { return model->X == x && model->Y == y; }
     int xdist(const Model* one, const Model* second) const;
     int ydist(const Model* one, const Model* second) const;
@@ -151,6 +184,7 @@ class Level : public virtual LevelBase {
     void resetanim(Model* model);
     void goanim(Model* model);
     bool endanim(const Model* model) const;
+    Update animated(Model* model, const std::string& anim_string);  // for a model that does nothing but this
 
     // prog_finder: the first step of a shortest way for a model to a cell
     int findDir(const Model* model, int destX, int destY) { return ::findDir(*host, model->index, destX, destY); }

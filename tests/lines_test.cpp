@@ -35,6 +35,7 @@ class Scanner {
   private:
     struct Call {
         std::string name, fish;
+        bool draws = false;  // oneOf, or a call that has it built in
     };
 
     bool sees(std::string_view text) const { return code.compare(at, text.size(), text) == 0; }
@@ -52,10 +53,16 @@ class Scanner {
             return;
         }
         const char sign = code[at++];
-        if (sign == '(') open.push_back({last, speaker()});
-        if (sign == '{') open.push_back({last == "(" ? "{" : "a block"});
+        if (sign == '(') open.push_back(callOpened());
+        if (sign == '{') open.push_back({last == "(" || last == "," ? "{" : "a block"});
         if ((sign == ')' || sign == '}') && !open.empty()) open.pop_back();
         if (!std::isspace(static_cast<unsigned char>(sign))) last = sign;
+    }
+
+    Call callOpened() const {
+        if (last == "addmOneOf") return {"addm", "small", true};
+        if (last == "addvOneOf") return {"addv", "big", true};
+        return {last, speaker(), last == "oneOf"};
     }
 
     // Of the call just opened: addm(…), small->talk(…) and say(small, …) are all hers.
@@ -78,7 +85,7 @@ class Scanner {
         Literal literal{.isTail = last == "+"};
         for (++at; at < code.size() && code[at] != '"'; ++at) literal.text += code[code[at] == '\\' ? ++at : at];
         const char next = code[std::min(code.find_first_not_of(" \n)", ++at), code.size())];
-        const bool isDrawn = !open.empty() && open.back().name == "oneOf";
+        const bool isDrawn = !open.empty() && open.back().draws;
         literal.isStem = next == '+' || isDrawn;
         if (isDrawn && sees(", ")) literal.count = plainNumber(at + 2);
         for (auto call = open.rbegin(); call != open.rend() && literal.call.empty(); ++call) {
@@ -185,7 +192,8 @@ class LinesTest : public GameTest, public testing::WithParamInterface<std::strin
 std::string family(const std::string& id) { return id.substr(0, id.find('-') + 1); }
 
 bool isSpoken(const Literal& literal) {
-    return std::set<std::string>{"addm", "addv", "talk", "planDialog", "planTalk", "model_talk"}.contains(literal.call);
+    const std::set<std::string> calls{"addm", "addv", "tellThePlayer", "talk", "planDialog", "planTalk", "model_talk"};
+    return calls.contains(literal.call);
 }
 
 // The ids that a literal stands for, whether or not they have lines.
@@ -213,7 +221,7 @@ TEST_P(LinesTest, fit_the_code) {
     Lines known = lines;
     known.merge(sharedLines());
     for (const Literal& literal : literals()) {
-        const bool isPicture = literal.text.find('.') != std::string::npos;
+        const bool isPicture = literal.text.find('.') != std::string::npos || literal.call == "setBackground";
         const bool isId = isSpoken(literal) || (families.contains(family(literal.text)) && !isPicture);
         for (const std::string& id : idsOf(literal, known)) {
             const auto line = known.find(id);

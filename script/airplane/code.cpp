@@ -26,15 +26,13 @@ struct Airplane : AirplaneModels {
                 addv(random(30), "let-v-oko");
                 addm(5, "let-m-oko");
                 ooku = 1;
-            } else if (aSeatMoves() && small->dir != dir_no && chance(1)) {
+            } else if (isAnyMoving({sed1, sed2, sed3}) && small->isMoving() && chance(1)) {
                 addm(0, "let-m-sedadlo");
                 if (osedadle == 0 || chance(30)) addv(5 + random(15), "let-v-budrada");
                 ++osedadle;
             }
         };
     }
-
-    bool aSeatMoves() const { return sed1->dir != dir_no || sed2->dir != dir_no || sed3->dir != dir_no; }
 
     void intro() {
         if (pokus > 1) adddel(10 * pokus);

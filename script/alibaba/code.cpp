@@ -49,9 +49,7 @@ struct Alibaba : AlibabaModels {
                 addv(7, "kni-v-padavko");
                 addm(7, "kni-m-hromado");
                 adddel(7);
-                planBusy(big, true);
-                addv(1, "kni-v-vypni");
-                planBusy(big, false);
+                tellThePlayer(big, 1, "kni-v-vypni");
                 break;
             case POTTERY:
                 addm(7, "kni-m-hrncirstvi");
@@ -63,9 +61,7 @@ struct Alibaba : AlibabaModels {
                 addv(7, "kni-v-proc");
                 addm(7, "kni-m-cetky");
                 adddel(14);
-                planBusy(small, true);
-                addm(1, "kni-m-kramy");
-                planBusy(small, false);
+                tellThePlayer(small, 1, "kni-m-kramy");
                 break;
         }
     }
@@ -122,17 +118,11 @@ struct Alibaba : AlibabaModels {
     }
 
     // A ring that keeps one of its two looks for the whole attempt.
-    void prog_init_pf(Model* ring) {
-        ring->afaze = random(2);
-        ring->updateAnim();
-    }
+    void prog_init_pf(Model* ring) { ring->showPhase(random(2)); }
 
     // A jewel that looks different while it moves.
     static Update prog_init_db(Model* jewel) {
-        return [jewel] {
-            jewel->afaze = jewel->dir == dir_no ? 0 : 1;
-            jewel->updateAnim();
-        };
+        return [jewel] { jewel->showPhase(jewel->isMoving() ? 1 : 0); };
     }
 
     // The pictures are seven colours of four phases each.
@@ -143,8 +133,7 @@ struct Alibaba : AlibabaModels {
         return [this, &glob1, &glob2, crystal] {
             if (glob1 == 6) glob1 = 0;
             else if (glob1 > 0 || random(25) == 1) ++glob1;
-            crystal->afaze = glob2 + lingeringGlintPhase(glob1);
-            crystal->updateAnim();
+            crystal->showPhase(glob2 + lingeringGlintPhase(glob1));
         };
     }
 };

@@ -10,9 +10,7 @@ struct Atlantis : AtlantisModels {
 
     std::vector<Update> prog_init() override {
         host->sound_playMusic("music/rybky14.ogg");
-        small->setGoal("goal_alive");
-        big->setGoal("goal_alive");
-        spunt->setGoal("goal_out");
+        setFinalGoals(*this, {spunt});
         return {prog_init_room(), prog_init_krab(krab1), prog_init_hlava(hlava3), startledSnail(*this, snecik1),
                 prog_init_krab(krab2), startledSnail(*this, snecik2), prog_init_hlava(hlava2), prog_init_hlava(hlava1)};
     }
@@ -27,11 +25,10 @@ struct Atlantis : AtlantisModels {
         return [&, this] {
             if (border->stdBorderReport()) addv(5 + random(10), "sp-v-ven");
             if (!isQuiet()) return;
-            if (nechat > 0) --nechat;
-            if (zatraceny > 0) --zatraceny;
+            countDown(nechat, zatraceny);
 
             if (uvod == 0) {
-                if (pokus == 1 || chance(70)) introduction();
+                if (pokus == 1 || chance(70)) intro();
                 uvod = 1;
             } else if (vratit == 0 && chance(1)) {
                 vratit = 1;
@@ -46,7 +43,7 @@ struct Atlantis : AtlantisModels {
         };
     }
 
-    void introduction() {
+    void intro() {
         switch (random(4)) {
             case 0: addv(randint(20, 30), "sp-v-no0"); break;
             case 1: addm(randint(20, 30), "sp-m-no1"); break;
@@ -108,8 +105,7 @@ struct Atlantis : AtlantisModels {
     void excusesTalk() {
         addm(random(5), "sp-m-spunt");
         addv(random(7), "sp-v-co");
-        const int delay = random(7);
-        addm(delay, oneOf("sp-m-vymluva", 5));
+        addmOneOf(random(7), "sp-m-vymluva", 5);
         if (random(2) == 0) addv(random(7), "sp-v-nesmysl");
     }
 

@@ -26,7 +26,7 @@ struct Aztec : AztecModels {
 
         return [&, this, amphoras = findAmphoras()] {
             if (!isQuiet()) return;
-            if (osklebakovi > 0) --osklebakovi;
+            countDown(osklebakovi);
 
             if (uvod == FULL_INTRO) {
                 uvod = NO_INTRO;
@@ -59,8 +59,7 @@ struct Aztec : AztecModels {
             } else if (opadu == 0 && std::ranges::count_if(amphoras, fallsBelowShelf) == 1 && chance(5)) {
                 opadu = 1;
                 addm(10, "bot-m-padaji");
-                const int delay = random(20);
-                addv(delay, oneOf("bot-v-vsak", 2));
+                addvOneOf(random(20), "bot-v-vsak", 2);
             }
         };
     }
@@ -77,8 +76,7 @@ struct Aztec : AztecModels {
 
     void seahorseTalk() {
         addm(20 + random(40), "bot-m-vidis");
-        const int delay = random(10);
-        addv(delay, oneOf("bot-v-uveznen", 2));
+        addvOneOf(random(10), "bot-v-uveznen", 2);
     }
 
     Update prog_init_sklebak() {
@@ -117,19 +115,12 @@ struct Aztec : AztecModels {
         };
     }
 
-    Update prog_init_zlaty() {
-        setanim(zlaty, "a0d2a1d2R");
-        return [this] {
-            goanim(zlaty);
-            zlaty->updateAnim();
-        };
-    }
+    Update prog_init_zlaty() { return animated(zlaty, "a0d2a1d2R"); }
 
     Update prog_init_lebzna() {
         return [this] {
-            if (!odd(host->game_getCycles())) return;
-            lebzna->afaze = (lebzna->afaze + 1) % 4;
-            lebzna->updateAnim();
+            if (isEvery(2)) return;
+            lebzna->showNextPhase(4);
         };
     }
 };

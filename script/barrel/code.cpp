@@ -18,9 +18,7 @@ struct Barrel : BarrelModels {
 
     std::vector<Update> prog_init() override {
         host->sound_playMusic("music/rybky05.ogg");
-        small->setGoal("goal_alive");
-        big->setGoal("goal_alive");
-        barel->setGoal("goal_out");
+        setFinalGoals(*this, {barel});
         std::vector<Update> updates{prog_init_room(),
                                     prog_init_barel(),
                                     prog_init_kachnicka(*this, kachnicka),
@@ -54,8 +52,7 @@ struct Barrel : BarrelModels {
                 celakrajni = 1;
             }
             if (!isQuiet()) return;
-            for (Value* timer : timers)
-                if (*timer > 0) --*timer;
+            for (Value* timer : timers) countDown(*timer);
 
             if (uvod == 0) {
                 uvod = 1;
@@ -121,7 +118,7 @@ struct Barrel : BarrelModels {
         switch (topic) {
             case FONDNESS:
                 addm(0, "bar-m-rada");
-                addv(7, oneOf("bar-v-kdyby", 2));
+                addvOneOf(7, "bar-v-kdyby", 2);
                 break;
             case SOULS:
                 addm(0, "bar-m-mutanti");
@@ -136,7 +133,7 @@ struct Barrel : BarrelModels {
                 break;
             case COLLECTION:
                 addv(0, "bar-v-sbirka");
-                addm(10, oneOf("bar-m-dost", 2));
+                addmOneOf(10, "bar-m-dost", 2);
                 break;
         }
     }
@@ -160,27 +157,21 @@ struct Barrel : BarrelModels {
                 addm(6, "bar-m-pudy");
                 addv(2, "bar-v-traverza");
                 planDialogSet(2, "bar-x-suckne", SuckingPet::SAYING_NO, pldik, "cinnost");
-            } else if (okukajde == 0 && kukajda->dir != dir_no && chance(2) && small->dir != dir_no) {
+            } else if (okukajde == 0 && kukajda->isMoving() && chance(2) && small->isMoving()) {
                 okukajde = 1;
                 addm(10, "bar-m-rybka");
                 if (chance(70)) addv(5 + random(30), "bar-v-fotka");
             } else if (okrabovi == 0 && look_at(big, krabik) && dist(big, krabik) <= 3 && chance(1)) {
                 okrabovi = 1;
                 addv(10, "bar-v-krab");
-            } else if (okachne == 0 && kachnicka->dir != dir_no && small->dir != dir_no && chance(10)) {
+            } else if (okachne == 0 && kachnicka->isMoving() && small->isMoving() && chance(10)) {
                 okachne = 1;
                 addm(5, "bar-m-kachna");
             }
         };
     }
 
-    Update prog_init_barel() {
-        setanim(barel, "a0d8a1a2a3a4d3a3a2a1R");
-        return [this] {
-            goanim(barel);
-            barel->updateAnim();
-        };
-    }
+    Update prog_init_barel() { return animated(barel, "a0d8a1a2a3a4d3a3a2a1R"); }
 };
 
 std::unique_ptr<Level> init(const Opening& opening) { return openLevel<Barrel>(opening); }

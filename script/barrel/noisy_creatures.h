@@ -35,7 +35,7 @@ inline Update prog_init_killer(Level& level, Model* killer) {
     auto& ocas = killer->field("ocas", 0);    // the position of its tail
     auto& usmev = killer->field("usmev", 0);  // cycles of a grin left
     return [&, killer] {
-        if (level.odd(level.host->game_getCycles())) ocas = 1 - ocas;
+        if (level.isOddCycle()) ocas = 1 - ocas;
         if (usmev > 0) {
             --usmev;
             killer->afaze = ocas;
@@ -67,8 +67,7 @@ inline Update prog_init_hlubinna(Level& level, Model* hlubinna) {
             zzzeni = 5;
             hlubinna->talk("bar-x-zzz", VOLUME_LOW);
         }
-        hlubinna->afaze = phase;
-        hlubinna->updateAnim();
+        hlubinna->showPhase(phase);
     };
 }
 
@@ -84,15 +83,14 @@ inline Update prog_init_nozka(Level& level, Model* foot) {
             dup = 0;
             if (--cinnost == 0) cinnost = -20 - level.random(60);
         } else {
-            if (level.host->game_getCycles() % 3 == 0) {
+            if (level.isEvery(3)) {
                 dup = 1 - dup;
                 if (dup == 0) foot->talk("bar-x-tup", VOLUME_LOW);
             }
             if (cinnost < -1 || dup == 0) ++cinnost;  // it never comes to rest in mid-air
             if (cinnost == 0) cinnost = 10 + level.random(150);
         }
-        foot->afaze = (level.chance(4) ? 5 : int(oci)) + 6 * dup;
-        foot->updateAnim();
+        foot->showPhase((level.chance(4) ? 5 : int(oci)) + 6 * dup);
     };
 }
 

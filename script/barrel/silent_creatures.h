@@ -10,13 +10,12 @@ inline Update prog_init_had(Level& level, Model* had) {
     auto& streva = had->field("streva", level.random(4));  // the step of its gut
     auto& huba = had->field("huba", level.random(3));      // its mouth: 0 shut, 1 and 2 chewing
     return [&, had] {
-        if (level.host->game_getCycles() % 3 == 0) {
+        if (level.isEvery(3)) {
             if (level.random(1000) < 15) huba = huba == 0 ? 1 + level.random(2) : 0;
             else if (huba != 0 && level.chance(50)) huba = 3 - huba;
         }
         streva = (streva + 1) % 4;
-        had->afaze = 4 * huba + streva;
-        had->updateAnim();
+        had->showPhase(4 * huba + streva);
     };
 }
 
@@ -42,7 +41,7 @@ inline Update prog_init_kukajda(Level& level, Model* kukajda) {
 
 // Now and then, on an odd cycle, a creature turns to another of its five looks.
 inline void lookAbout(Level& level, Value& look) {
-    if (level.odd(level.host->game_getCycles()) && level.chance(10)) look = level.random(5);
+    if (level.isOddCycle() && level.chance(10)) look = level.random(5);
 }
 
 // Its pictures: five looks and a blink.
@@ -50,16 +49,12 @@ inline Update prog_init_krabik(Level& level, Model* krabik) {
     auto& oci = krabik->field("oci", 0);  // where it looks
     return [&, krabik] {
         lookAbout(level, oci);
-        krabik->afaze = level.chance(10) ? 5 : int(oci);
-        krabik->updateAnim();
+        krabik->showPhase(level.chance(10) ? 5 : int(oci));
     };
 }
 
 inline Update prog_init_baget(Level& level, Model* baget) {
-    return [&level, baget] {
-        baget->afaze = level.chance(6) ? 1 : 0;
-        baget->updateAnim();
-    };
+    return [&level, baget] { baget->showPhase(level.chance(6) ? 1 : 0); };
 }
 
 // Its pictures: open and closed eyes for each of two mouths.

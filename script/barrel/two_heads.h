@@ -29,7 +29,7 @@ struct Head {
         else if (kouka > makoukat) --kouka;
 
         const int base = kouka == 0 ? 0 : kouka == 1 ? 3 : 5;
-        switch (int(cinnost)) {
+        switch (cinnost) {
             case LOOKING:
                 if (level.random(1000) < 5) cinnost = RESTING;
                 else if (level.chance(5)) makoukat = level.random(3);

@@ -30,8 +30,7 @@ struct Bathroom : BathroomModels {
         auto& tvor = whirlpool->field("tvor");
 
         return [&, this] {
-            if (kdy > 0) --kdy;
-            if (bav > 0) --bav;
+            countDown(kdy, bav);
             if (!isQuiet()) return;
 
             // Of several talks that fall due together only the last is held, but all of them are spent.
@@ -41,11 +40,11 @@ struct Bathroom : BathroomModels {
                 nextTimed = residents + toilets - nextTimed;
                 kdy = randint(500, 1499);
             }
-            if (sprs == 0 && (dist(small, sprc) < 2 || sprc->dir != dir_no) && random(20) == 1) {
+            if (sprs == 0 && (dist(small, sprc) < 2 || sprc->isMoving()) && random(20) == 1) {
                 sprs = 1;
                 talk = shower;
             }
-            const bool machineMoves = whirlpool->dir != dir_no;
+            const bool machineMoves = whirlpool->isMoving();
             if (bav == 0 && ((tvor > 0 && dist(small, whirlpool) < 2) || machineMoves)) {
                 const int draw = random(whirlpool->isTalking() || machineMoves ? 200 : 500);
                 if (draw == greeting || draw == havingFun) talk = draw;
@@ -96,8 +95,8 @@ struct Bathroom : BathroomModels {
     }
 
     void toiletsTalk() {
-        addm(7, oneOf("br-m-vsim", 3));
-        addv(0, oneOf("br-v-nerozvadet", 3));
+        addmOneOf(7, "br-m-vsim", 3);
+        addvOneOf(0, "br-v-nerozvadet", 3);
         if (random(7) > 0) {
             addm(10, "br-m-dva");
             addv(5, "br-v-dost");
@@ -117,8 +116,8 @@ struct Bathroom : BathroomModels {
         auto& tvor = whirlpool->field("tvor", 0);  // the creature is out of hiding; the animation strings set it
 
         return [&, this] {
-            const int cycle = host->game_getCycles();
-            if (whirlpool->anim.text().empty()) {
+            const int cycle = getCycles();
+            if (!whirlpool->hasAnim()) {
                 const int draw = random(5);
                 if (draw < 3) setanim(whirlpool, WASH);
                 else if (cycle > 20) setanim(whirlpool, draw == 3 ? PEEK : RIDE);

@@ -28,9 +28,9 @@ struct Bathyscaph : BathyscaphModels {
 
         return [&, this] {
             if (!isQuiet()) return;
-            if (host->game_getCycles() == 20 && random(pokus) < 3) {
+            if (getCycles() == 20 && random(pokus) < 3) {
                 addm(5, "bat-m-tohle");
-            } else if (mikros == 0 && dist(small, mikroskop) < 3 && mikroskop->dir != dir_no && random(10) == 1) {
+            } else if (mikros == 0 && dist(small, mikroskop) < 3 && mikroskop->isMoving() && random(10) == 1) {
                 mikros = 1;
                 addm(6, "bat-m-mikro");
             } else if (odsud == 0 && zluty->X > 32 && dist(small, zluty) < 4 && random(30) == 1) {
@@ -64,7 +64,7 @@ struct Bathyscaph : BathyscaphModels {
                     offerToMove();
                 }
             }
-            if (uhnu > 0) --uhnu;
+            countDown(uhnu);
         };
     }
 
@@ -101,17 +101,11 @@ struct Bathyscaph : BathyscaphModels {
 
     Update prog_init_snek() {
         auto& mluvi = snek->field("mluvi", 0);  // it speaks
-        return [&, this] {
-            snek->afaze = odd(host->game_getCycles()) && mluvi != 0 ? random(2) : 0;
-            snek->updateAnim();
-        };
+        return [&, this] { snek->showPhase(isOddCycle() && mluvi != 0 ? random(2) : 0); };
     }
 
     Update prog_init_ibudik() {
-        return [this] {
-            ibudik->afaze = odd(host->game_getCycles()) && ibudik->isTalking() ? 1 : 0;
-            ibudik->updateAnim();
-        };
+        return [this] { ibudik->showPhase(isOddCycle() && ibudik->isTalking() ? 1 : 0); };
     }
 
     Update prog_init_mikroskop() {
@@ -123,7 +117,7 @@ struct Bathyscaph : BathyscaphModels {
                 mikroskop->afaze = random(3);
                 poc = random(6);
             }
-            if (mikroskop->dir != dir_no) poc = 0;
+            if (mikroskop->isMoving()) poc = 0;
             mikroskop->updateAnim();
         };
     }

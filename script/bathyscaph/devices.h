@@ -22,7 +22,7 @@ class Devices {
           pokus(pokus) {}
 
     void update() {
-        switch (int(aktivni)) {
+        switch (aktivni) {
             case IDLE:
                 if (poc > 0) --poc;
                 else chooseDevice();
@@ -64,7 +64,7 @@ class Devices {
             poc = 30 + level.random(30);
         } else {
             --poc;
-            if (pronej > 0) --pronej;
+            countDown(pronej);
             if (rests(receiver, telephone)) {
                 rattle(receiver, bell);
             } else {
@@ -127,7 +127,7 @@ class Devices {
             --poc;
         } else if (!clock->isTalking()) {
             clock->talk("bat-t-budik", VOLUME_FULL, -1);
-        } else if (clock->dir != dir_no) {
+        } else if (clock->isMoving()) {
             clock->killSound();
             aktivni = FINISHED;
         }

@@ -16,13 +16,13 @@ struct Briefcase : BriefcaseModels {
         auto& hotovo = kufr->field("hotovo");
 
         return [&, this] {
-            if (!isReady(small) || !isReady(big)) return;
+            if (!bothReady()) return;
             if (!host->level_isShowing() && isAt(small, 25, 23) && isAt(big, 27, 21)) demonstrate();
             if (host->level_isShowing() || !no_dialog()) return;
 
             if (uvod == 0) {
                 uvod = 1;
-                opening();
+                intro();
             } else if (do_prace == 0 && hotovo == 1) {
                 do_prace = 1;
                 const bool isFirst = pokus == 1 || (pokus > 2 && random(2) == 0);
@@ -51,7 +51,7 @@ struct Briefcase : BriefcaseModels {
         };
     }
 
-    void opening() {
+    void intro() {
         const int variant = pokus > 2 ? random(3) : 0;
         if (pokus == 1 || variant == 2) addm(6, "kuf-m-je");
         if (pokus == 1) addv(4, "kuf-v-noco");
@@ -77,11 +77,6 @@ struct Briefcase : BriefcaseModels {
                 delay = cycles;
                 ++faze;
             };
-            const auto isHeld = [&] {
-                if (delay <= 0) return false;
-                --delay;
-                return true;
-            };
             const auto show = [&](int picture) {
                 afaze = picture;
                 ++faze;
@@ -91,24 +86,24 @@ struct Briefcase : BriefcaseModels {
                 if (kufr->dir == dir_down) ++faze;
             } else if (step == 1) {
                 afaze = 0;
-                if (kufr->dir == dir_no) ++faze;
+                if (!kufr->isMoving()) ++faze;
             } else if (step <= 6) {
                 show(step - 2);
             } else if (step == 7) {
                 holdFor(3);
             } else if (step == 8) {
-                if (!isHeld()) {
+                if (runsOut(delay)) {
                     host->level_newDemo("script/briefcase/demo_briefcase");
                     ++faze;
                 }
             } else if (step == 9) {
                 holdFor(4);
             } else if (step <= 13) {
-                if (!isHeld()) show(13 - step);
+                if (runsOut(delay)) show(13 - step);
             } else if (step == 14) {
                 holdFor(37);
             } else if (step == 15) {
-                if (!isHeld()) ++faze;
+                if (runsOut(delay)) ++faze;
             } else if (step <= 21) {
                 show(step - 11);
             } else if (step == 22) {
@@ -122,7 +117,7 @@ struct Briefcase : BriefcaseModels {
     // Whoever moves the steel bar needs no more talk about where to go.
     Update prog_init_ocel() {
         return [this] {
-            if (ocel->dir == dir_no) return;
+            if (!ocel->isMoving()) return;
             for (const char* field : {"dilna", "do_prace", "znovu"}) room->field(field) = 1;
         };
     }

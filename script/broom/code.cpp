@@ -22,24 +22,22 @@ struct Broom : BroomModels {
             if (!isQuiet()) return;
             if (uvod > 2) --uvod;
             if (uvod == 0) {
-                const int herDelay = random(40) + 10;
-                addm(herDelay, oneOf("kos-m-uklid", 3));
-                const int hisDelay = random(20);
-                addv(hisDelay, oneOf("kos-v-poradek", 3));
+                addmOneOf(random(40) + 10, "kos-m-uklid", 3);
+                addvOneOf(random(20), "kos-v-poradek", 3);
                 uvod = random(150) + 50;
             } else if (uvod == 2) {
                 uvod = 1;
                 if (roompole == unharmed) {
-                    addv(0, oneOf("kos-v-koste", 2));
+                    addvOneOf(0, "kos-v-koste", 2);
                 } else if (roompole == hit) {
                     addv(0, "kos-v-koste2");
                     roompole = complained;
                 } else if (chance(60)) {
-                    addv(0, oneOf("kos-v-koste", 3));
+                    addvOneOf(0, "kos-v-koste", 3);
                 }
             } else if (namet == 0 && chance(3) && metla->Y >= 15) {
                 namet = 1;
-                addm(40, oneOf({"kos-m-zamet0", "kos-m-zamet2", "kos-m-zamet3"}));
+                addmOneOf(40, {"kos-m-zamet0", "kos-m-zamet2", "kos-m-zamet3"});
                 if (chance(70)) addm(random(20) + 10, "kos-m-zamet1");
             }
         };
@@ -47,10 +45,7 @@ struct Broom : BroomModels {
 
     Update prog_init_metla() {
         return [this] {
-            if (odd(host->game_getCycles())) {
-                const bool sweeps = metla->dir == dir_left || metla->dir == dir_right;
-                metla->afaze = !sweeps ? 0 : metla->afaze == 2 ? 1 : 2;
-            }
+            if (isOddCycle()) metla->afaze = !metla->isMovingSideways() ? 0 : metla->afaze == 2 ? 1 : 2;
             metla->updateAnim();
         };
     }

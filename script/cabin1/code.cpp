@@ -38,7 +38,7 @@ struct Cabin1 : Cabin1Models {
                 nekro = 1;
                 return;
             }
-            if (chobot->dir != dir_no) podekovat = 1;
+            if (chobot->isMoving()) podekovat = 1;
             if (atmosf >= 0 && isDue(atmosf, 20)) atmosphereTalk();
             if (podiv >= 0 && facesSkull() && isDue(podiv, 10)) skullTalk();
             if (podekovat == 0 && small->Y <= 7 && small->X == 17) {
@@ -66,7 +66,7 @@ struct Cabin1 : Cabin1Models {
         addv(2, "k1-v-cit");
     }
 
-    bool facesSkull() { return xdist(small, lebka) <= 2 && look_at(small, lebka) && lebka->dir == dir_no; }
+    bool facesSkull() { return xdist(small, lebka) <= 2 && look_at(small, lebka) && !lebka->isMoving(); }
 
     void skullTalk() {
         addm(20, "k1-m-podivin");
@@ -143,7 +143,7 @@ struct Cabin1 : Cabin1Models {
             planDialogSet(0, "k1-pap-vodprejskni", PARROT_TELLING_OFF, papouch, "stav");
         };
         const auto remark = [&, this, tellOff] {
-            if (strcil == 0 && (papouch->dir == dir_left || papouch->dir == dir_right) && random(6) == 0) {
+            if (strcil == 0 && papouch->isMovingSideways() && random(6) == 0) {
                 strcil = 1;
                 parrotSays(0, "k1-pap-nestrkej");
             } else if (smalse == 0 && papouch->Y == 18) {
@@ -192,7 +192,7 @@ struct Cabin1 : Cabin1Models {
     Update prog_init_small() {
         auto& leb = small->field("leb", 0);  // she has touched the skull before
         return [&, this] {
-            const bool pushesSkull = lebka->dir != dir_no && lebka->dir != dir_down && small->dir != dir_no;
+            const bool pushesSkull = lebka->isMoving() && lebka->dir != dir_down && small->isMoving();
             if (pushesSkull && no_dialog() && (leb == 0 || chance(10)) && host->level_isNewRound()) {
                 leb = 1;
                 small->talk("k1-m-fuj");

@@ -33,16 +33,15 @@ struct Cabin2 : Cabin2Models {
         auto& hrbet = room->field("hrbet", randint(25, 100));
 
         return [&, this] {
-            boring = small->getAction() == "rest" && big->getAction() == "rest" ? boring + 1 : 0;
+            boring = bothRest() ? boring + 1 : 0;
             if (!isQuiet()) return;
             if (zivy > 0 && ++zivy > 50) zivy = 0;
-            if (kostricky > 0) --kostricky;
-            if (mysleni > 0) --mysleni;
+            countDown(kostricky, mysleni);
             if (hrbet > 0 && carriesHatch()) --hrbet;
 
             if (uvod == 0) {
                 uvod = 1;
-                if (pokus == 1 || chance(50)) openingTalk();
+                if (pokus == 1 || chance(50)) intro();
             } else if (operenej == 0 && papzivy->afaze != SKELETON) {
                 operenej = zivy = 1;
                 addv(0, "ka2-v-papousek");
@@ -67,7 +66,7 @@ struct Cabin2 : Cabin2Models {
                 mysleni = -1;
                 addv(random(10), "ka2-v-myslet");
                 addm(random(5), "ka2-m-tezko");
-            } else if (posvitime == 0 && lampa->dir != dir_no && chance(40)) {
+            } else if (posvitime == 0 && lampa->isMoving() && chance(40)) {
                 posvitime = 1;
                 addm(10, "ka2-m-svitit");
             } else if (hrbet == 0 && carriesHatch()) {
@@ -81,7 +80,7 @@ struct Cabin2 : Cabin2Models {
     bool liesOnOctopus() { return small->Y == chobot->Y - 1 && isRange(small->X - chobot->X, 0, 4); }
     bool facesOctopus() { return dist(small, chobot) <= 2 && look_at(small, chobot); }
 
-    void openingTalk() {
+    void intro() {
         addv(randint(20, 30), "ka2-v-nekde");
         if (chance(40)) addm(random(5), "ka2-m-kdepak");
     }
@@ -163,7 +162,7 @@ struct Cabin2 : Cabin2Models {
                 }
                 break;
             case FIDGETING:
-                if (odd(host->game_getCycles())) papzivy->afaze = random(4) + 1;
+                if (isOddCycle()) papzivy->afaze = random(4) + 1;
                 [[fallthrough]];
             case DAZED:
                 if (delay > 0) --delay;

@@ -27,7 +27,7 @@ struct Cancan : CancanModels {
             for (size_t i = 0; i < crabs.size(); ++i)
                 for (size_t j = i + 1; j < crabs.size(); ++j)
                     if (crabs[i]->Y == crabs[j]->Y && dist(crabs[i], crabs[j]) == 1) *muze[i] = *muze[j] = 1;
-            if (host->game_getCycles() % 2 == 0) krok = (krok + 1) % 8;
+            if (isEvery(2)) krok = (krok + 1) % 8;
             dance();
         };
     }
@@ -38,11 +38,11 @@ struct Cancan : CancanModels {
         auto& krok = krab1->field("krok");
         auto& druh = room->field("druh");
         return [&, this, krab] {
-            if (ceka > 0) --ceka;
-            if (krab->dir != dir_no || !klavir->isTalking()) ceka = 20;
+            countDown(ceka);
+            if (krab->isMoving() || !klavir->isTalking()) ceka = 20;
             if (muze == 1 && ceka == 0) {
                 if (druh == CANCAN) krab->afaze = odd(krok) ? 0 : 6 + krok / 2;
-            } else if (krab->afaze > 5 || (host->game_getCycles() % 3 == 0 && chance(40))) {
+            } else if (krab->afaze > 5 || (isEvery(3) && chance(40))) {
                 krab->afaze = random(6);
             }
             krab->updateAnim();
@@ -57,7 +57,7 @@ struct Cancan : CancanModels {
         auto& vyruseni = klavir->field("vyruseni", 0);  // quiet cycles until he gets over a disturbance
 
         return [&, this] {
-            if (klavir->dir != dir_no) {
+            if (klavir->isMoving()) {
                 klavir->killSound();
                 vyruseni = 20 + random(25);
             }
@@ -102,9 +102,9 @@ struct Cancan : CancanModels {
         auto& pozice = rejnok->field("pozice", 0);  // the wave of its fins, 0 to 5
         auto& nespi = rejnok->field("nespi", 0);    // steps for which it stays awake
         return [&, this] {
-            if (host->game_getCycles() % 2 == 0 || nespi > 20) {
+            if (isEvery(2) || nespi > 20) {
                 pozice = (pozice + 1) % 6;
-                if (rejnok->dir != dir_no) nespi = 20 + random(60);
+                if (rejnok->isMoving()) nespi = 20 + random(60);
                 rejnok->afaze = pozice;
                 if (nespi > 0) {
                     if (!chance(13)) rejnok->afaze += 6;
@@ -120,7 +120,7 @@ struct Cancan : CancanModels {
         auto& kvet = sasanka->field("kvet", 0);  // and of the flower
         return [&, this] {
             if (isWater(sasanka->X, sasanka->Y - 1)) {
-                const int beat = host->game_getCycles() % 8;
+                const int beat = getCycles() % 8;
                 noha = beat / 4;
                 kvet = beat % 4 == 0 || beat % 4 == 3 ? 1 : 0;
                 sasanka->afaze = 4 * noha + kvet + 1;

@@ -46,7 +46,7 @@ struct Cannons : CannonsModels {
     // She stops at once, even if her lines have to wait their turn: a few more strokes and she would be gone.
     void hesitateAtTheEdge() {
         small->setBusy(true);
-        addm(0, oneOf("del-m-jedn", 2));
+        addmOneOf(0, "del-m-jedn", 2);
         addm(random(5), "del-m-jedn2");
         planBusy(small, false);
     }
@@ -55,8 +55,7 @@ struct Cannons : CannonsModels {
     Update prog_init_delo(Model* delo, int offset) {
         return [this, delo, offset] {
             static constexpr std::array PHASES{2, 0, 2, 1};
-            delo->afaze = PHASES[(host->game_getCycles() + offset) % PHASES.size()];
-            delo->updateAnim();
+            delo->showPhase(PHASES[(getCycles() + offset) % PHASES.size()]);
         };
     }
 };

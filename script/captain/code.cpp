@@ -32,13 +32,12 @@ struct Captain : CaptainModels {
 
         return [&, this, turns = drawTurns()] {
             if (!isQuiet()) return;
-            for (const Turn& turn : turns)
-                if (turn.kecdel > 0) --turn.kecdel;
+            for (const Turn& turn : turns) countDown(turn.kecdel);
             const auto due = std::ranges::find_if(turns, [](const Turn& turn) { return turn.kecdel == 0; });
 
             if (uvod == 0) {
                 uvod = 1;
-                openingTalk();
+                intro();
             } else if (ohaku == 0 && look_at(small, hakahak) && dist(small, hakahak) <= 2 && chance(1)) {
                 ohaku = 1;
                 addm(20, "tm-m-hak");
@@ -72,7 +71,7 @@ struct Captain : CaptainModels {
         return turns;
     }
 
-    void openingTalk() {
+    void intro() {
         adddel(10 + random(30));
         const int draw = random(4);
         if (draw < 3) addm(0, "tm-m-hara");
@@ -87,7 +86,7 @@ struct Captain : CaptainModels {
         static constexpr std::array TALKING_PHASES{0, 2, 3};
         auto& cinnost = lebkic->field("cinnost", SILENT);  // its Speech
         return [&, this] {
-            if (odd(host->game_getCycles())) {
+            if (isOddCycle()) {
                 switch (cinnost) {
                     case SILENT: lebkic->afaze = chance(3) ? 1 : 0; break;
                     case SKULL_TALKS: lebkic->afaze = TALKING_PHASES[static_cast<size_t>(random(3))]; break;

@@ -46,21 +46,16 @@ struct Cave : CaveModels {
                 addm(random(5), "jes-m-takvidis");
             } else if (potvurka == UNTOLD && chance(5) && look_at(small, das) && dist(small, das) < 4) {
                 potvurka = TOLD;
-                addm(1, oneOf("jes-m-potvora", 3));
-                heSaysOneOf("jes-v-potvora", 3);
+                addmOneOf(1, "jes-m-potvora", 3);
+                addvOneOf(random(5), "jes-v-potvora", 3);
             } else if (onetopyrovi == 0 && look_at(small, netopyr) && dist(small, netopyr) < 4 && random(1000) < 2) {
                 onetopyrovi = 1;
                 batTalk();
             } else if (potvurka == TOLD && isAt(das, 17, 7) && random(1000) < 4) {
                 potvurka = FOLLOWED_UP;
-                heSaysOneOf("jes-v-nechut", 2);
+                addvOneOf(random(5), "jes-v-nechut", 2);
             }
         };
-    }
-
-    void heSaysOneOf(const char* line, int count) {
-        const int delay = random(5);
-        addv(delay, oneOf(line, count));
     }
 
     void grailTalk() {
@@ -72,9 +67,8 @@ struct Cave : CaveModels {
 
     void batTalk() {
         addm(1, "jes-m-netopyr0");
-        heSaysOneOf("jes-v-netopyr", 3);
-        const int delay = random(5);
-        addm(delay, oneOf({"jes-m-netopyr1", "jes-m-netopyr2", "jes-m-netopyr3"}));
+        addvOneOf(random(5), "jes-v-netopyr", 3);
+        addmOneOf(random(5), {"jes-m-netopyr1", "jes-m-netopyr2", "jes-m-netopyr3"});
     }
 
     // The bat's pictures: 0 and 1 at rest, 2 and 3 lifting, each pair with the two states of its eyes.
@@ -107,10 +101,7 @@ struct Cave : CaveModels {
 
     // Only the picture rises.
     Update liftedByBat(Model* load) {
-        return [this, load] {
-            load->afaze = isBatLifting() ? 1 : 0;
-            load->updateAnim();
-        };
+        return [this, load] { load->showPhase(isBatLifting() ? 1 : 0); };
     }
 
     // Its colours go round from 0 to 5, now and then by way of 6 to 8 in place of 2 to 4.
@@ -132,8 +123,8 @@ struct Cave : CaveModels {
         auto& faze = blbec->field("faze", 0);          // the step
         auto& udivenej = blbec->field("udivenej", 0);  // cycles for which it will still look startled
         return [&, this] {
-            if (!odd(host->game_getCycles())) faze = (faze + 1) % 3;
-            if (blbec->dir != dir_no) udivenej = random(100) + 30;
+            if (isEvery(2)) faze = (faze + 1) % 3;
+            if (blbec->isMoving()) udivenej = random(100) + 30;
             blbec->afaze = 3 * faze;
             if (udivenej > 0) {
                 --udivenej;

@@ -34,7 +34,7 @@ struct Cellar : CellarModels {
                 addm(5, "pra-m-znovu");
             }
             if (roompole != hintsOn) return;
-            if (delayrada > 0) --delayrada;
+            countDown(delayrada);
             const auto wrongMove = [&](int delay) {
                 restartovat = 1;
                 addv(delay, "pra-v-spatne");
@@ -116,7 +116,7 @@ struct Cellar : CellarModels {
                     poslrada = 2;
                     delayrada = 50 + random(50);
                 }
-            } else if (restartovat == 0 && svic->X == 3 && isRange(svic->Y, 21, 22) && svic->dir == dir_no) {
+            } else if (restartovat == 0 && svic->X == 3 && isRange(svic->Y, 21, 22) && !svic->isMoving()) {
                 restartovat = 1;
                 roompole = trapped;
                 addm(10, "pra-m-stava");
@@ -131,7 +131,7 @@ struct Cellar : CellarModels {
     Update prog_init_soup() {
         auto& osejvu = room->field("osejvu");
         return [&, this] {
-            if (soup->dir != dir_no) osejvu = 2;
+            if (soup->isMoving()) osejvu = 2;
         };
     }
 };

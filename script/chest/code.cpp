@@ -21,25 +21,22 @@ struct Chest : ChestModels {
     // The next topic is planned as soon as the last is over, so the bore jokes never get a word in.
     Update prog_init_room() {
         auto& posl = room->field("posl", FINE_SIGHT);  // the last topic
-        planOpening();
+        intro();
         return [&, this] {
             if (!isQuiet()) return;
-            int topic = random(TOPICS);
-            while (posl == topic) topic = random(TOPICS);
-            posl = topic;
-            talkAbout(topic);
+            posl = randomExcept(TOPICS, posl);
+            talkAbout(posl);
         };
     }
 
     // The more attempts there have been, the more often the fish keep quiet.
-    void planOpening() {
+    void intro() {
         const int draw = random(pokus + 1);
         const auto isAmong = [&](std::initializer_list<int> values) { return std::ranges::count(values, draw) > 0; };
         if (isAmong({0, 2, 4, 10, 20, 30, 50})) {
             addv(random(30), "tru-v-nasly");
             addm(7, "tru-m-co");
-            const int delay = 10 + random(6);
-            addv(delay, oneOf({"tru-v-poklad", "tru-v-gral"}));
+            addvOneOf(10 + random(6), {"tru-v-poklad", "tru-v-gral"});
             if (random(5) == 1) addm(7, "tru-m-zrada");
             planDoubts();
         } else if (isAmong({1, 3, 5, 11, 43})) {
@@ -63,14 +60,13 @@ struct Chest : ChestModels {
         const int pause = 500 + random(1000);
         switch (topic) {
             case LID: {
-                addm(pause, oneOf("tru-m-truhla", 2));
-                const int delay = 10 + random(14);
-                addv(delay, oneOf("tru-v-truhla", 2));
+                addmOneOf(pause, "tru-m-truhla", 2);
+                addvOneOf(10 + random(14), "tru-v-truhla", 2);
                 break;
             }
             case LOOT:
-                addm(pause, oneOf("tru-m-vzit", 3));
-                addv(10, oneOf("tru-v-vzit", 3));
+                addmOneOf(pause, "tru-m-vzit", 3);
+                addvOneOf(10, "tru-v-vzit", 3);
                 break;
             case FINE_SIGHT: addv(pause, "tru-v-zrak"); break;
             case SORE_EYES: addm(pause, "tru-m-trpyt"); break;

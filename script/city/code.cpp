@@ -66,15 +66,14 @@ struct City : CityModels {
         std::vector<Crab> crabs;
         for (int i = 0; i < CRABS; ++i) {
             Model* crab = getModelsTable()[krabi->index + i];
-            crab->afaze = CRAB_AT_REST;
-            crab->updateAnim();
+            crab->showPhase(CRAB_AT_REST);
             crabs.push_back({crab, globpole[i]});
         }
 
         return [this, crabs] {
             const bool someoneTalks = vladce->isTalking() || krabi->isTalking();
             for (const auto& [crab, state] : crabs) {
-                if (crab->dir == dir_left || crab->dir == dir_right) walk(crab->afaze, state);
+                if (crab->isMovingSideways()) walk(crab->afaze, state);
                 else if (someoneTalks && dist(vladce, crab) <= 10) listen(crab, state);
                 else settle(crab->afaze, state);
                 crab->updateAnim();

@@ -61,15 +61,8 @@ class Head {
         return true;
     }
 
-    // Counts a cycle of `delay` off, unless none is left.
-    bool hasWaited() {
-        if (delay <= 0) return true;
-        --delay;
-        return false;
-    }
-
     void schedule() {
-        if (!hasWaited() || !level.no_dialog()) return;
+        if (!runsOut(delay) || !level.no_dialog()) return;
         if (vital == 0) {
             vital = 1;
             cinnost = welcome;
@@ -130,16 +123,16 @@ class Head {
             case noDanger: say("vit-hs-klid2", talkGravely, falter); break;
             case falter: pause(plainToGrave, 5, hesitate); break;
             case hesitate:
-                if (hasWaited()) goOn(graveToPlain, justSinking);
+                if (runsOut(delay)) goOn(graveToPlain, justSinking);
                 break;
             case justSinking: say("vit-hs-klid3", talkBrightly, allInHand); break;
             case allInHand: say("vit-hs-klid4", talkWarmly, falterAgain); break;
             case falterAgain: pause(plainToGrave, 3, firstTwitch); break;
             case firstTwitch:
-                if (hasWaited()) pause(graveTwitch, 1, secondTwitch);
+                if (runsOut(delay)) pause(graveTwitch, 1, secondTwitch);
                 break;
             case secondTwitch:
-                if (hasWaited()) pause(graveTwitch, 1, calmDownEnd);
+                if (runsOut(delay)) pause(graveTwitch, 1, calmDownEnd);
                 break;
             case calmDownEnd: goOn(noFace, idle); break;
 

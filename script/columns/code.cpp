@@ -32,17 +32,17 @@ struct Columns : ColumnsModels {
 
         return [&, this] {
             if (!isQuiet()) return;
-            if (osose > 0) --osose;
+            countDown(osose);
 
             if (uvod > 0) {
-                openingTalk(uvod >= 10, uvod % 10);
+                intro(uvod >= 10, uvod % 10);
                 uvod = 0;
             } else if (osose == 0 && seated == sitting) {
                 addm(20, "sl-m-sedi");
                 addv(5, "sl-v-vordamis");
                 addm(20 + random(50), "sl-m-tehdy");
                 osose = -1;
-            } else if (kochani == 0 && pady <= warned && big->dir != dir_no && chance(2)) {
+            } else if (kochani == 0 && pady <= warned && big->isMoving() && chance(2)) {
                 kochani = 1;
                 big->setBusy(true);
                 addv(0, "sl-v-nechme");
@@ -61,7 +61,7 @@ struct Columns : ColumnsModels {
         };
     }
 
-    void openingTalk(bool praises, int lines) {
+    void intro(bool praises, int lines) {
         const bool praisesFirst = praises && chance(40);
         if (praisesFirst) addm(10 + random(40), "sl-m-velkolepe");
         if (lines >= 1) addv(20, "sl-v-stopa");
@@ -73,7 +73,7 @@ struct Columns : ColumnsModels {
     Update prog_init_samotna() {
         return [this] {
             if (chance(2)) samotna->afaze = random(2) * 2;
-            if (samotna->dir != dir_no) samotna->afaze = RowOfHeads::SHOCKED_FACE;
+            if (samotna->isMoving()) samotna->afaze = RowOfHeads::SHOCKED_FACE;
             samotna->updateAnim();
         };
     }
@@ -99,7 +99,7 @@ struct Columns : ColumnsModels {
                 if (chlapik->dir == dir_down) cinnost = falling;
             } else if (cinnost != falling) {
                 collapse(chlapik, cinnost, broken);
-            } else if (chlapik->dir == dir_no) {
+            } else if (!chlapik->isMoving()) {
                 chlapik->afaze = 1;
                 cinnost = breaking;
                 outcry();

@@ -35,7 +35,7 @@ class RowOfHeads {
             case sweepRight:
             case sweepLeft:
             case sweepBoth:
-                if (level.odd(level.host->game_getCycles())) sweep();
+                if (level.isOddCycle()) sweep();
                 break;
             case flickering:
                 if (isBored()) cinnost = newSweep;
@@ -70,12 +70,7 @@ class RowOfHeads {
     }
 
     // A face that the first head is not making.
-    int otherFace() {
-        int drawn = 0;
-        do drawn = level.random(FACES);
-        while (face(0) == drawn);
-        return drawn;
-    }
+    int otherFace() { return level.randomExcept(FACES, face(0)); }
 
     // Sweeps from both ends cross in the middle and go on to the far end.
     void sweep() {

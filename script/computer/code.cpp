@@ -22,8 +22,7 @@ struct Computer : ComputerModels {
 
         return [&, this] {
             if (!isQuiet()) return;
-            if (opocitaci1 > 0) --opocitaci1;
-            if (opocitaci2 > 0) --opocitaci2;
+            countDown(opocitaci1, opocitaci2);
 
             if (uvod == 0) {
                 uvod = 1;
@@ -60,10 +59,8 @@ struct Computer : ComputerModels {
     }
 
     void arrivalTalk() {
-        const int herDelay = randint(5, 14);
-        addm(herDelay, oneOf("poc-m-lezt", 3));
-        const int hisDelay = random(10);
-        addv(hisDelay, oneOf("poc-v-kam", 4));
+        addmOneOf(randint(5, 14), "poc-m-lezt", 3);
+        addvOneOf(random(10), "poc-v-kam", 4);
     }
 
     void prizeTalk() {

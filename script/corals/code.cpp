@@ -24,7 +24,7 @@ struct Corals : CoralsModels {
         auto& dopad = krab->field("dopad");
 
         const auto remark = [&, this] {
-            if (zvednout == 0 && dist(big, valec) <= 1 && big->dir == dir_no && random(6) == 1 && valec->Y > 14) {
+            if (zvednout == 0 && dist(big, valec) <= 1 && !big->isMoving() && random(6) == 1 && valec->Y > 14) {
                 zvednout = 1;
                 addv(4, "re-v-ocel");
             } else if (uvod <= 0) {
@@ -46,9 +46,9 @@ struct Corals : CoralsModels {
             } else if (isRange(dopad, 1, 10)) {
                 dopad = 1000;
                 krab->planDialog(0, "re-k-au");
-            } else if (nesahat == 0 && (krab->dir == dir_left || krab->dir == dir_right)) {
+            } else if (nesahat == 0 && krab->isMovingSideways()) {
                 nesahat = 1;
-                if (odd(host->game_getCycles())) bud = 1;
+                if (isOddCycle()) bud = 1;
                 krab->planDialog(0, "re-k-nesahej");
             } else if (pobliz == random(500) + 30) {
                 krab->planDialog(5, odd(pobliz) ? "re-k-spim" : "re-k-otravujete");
@@ -68,7 +68,7 @@ struct Corals : CoralsModels {
             --uvod;
             if (dist(small, krab) <= 1 || dist(big, krab) <= 1) ++pobliz;
             else pobliz = 0;
-            if (host->game_getCycles() % 3000 == 0) rozhovor = 0;
+            if (isEvery(3000)) rozhovor = 0;
         };
     }
 
@@ -104,8 +104,8 @@ struct Corals : CoralsModels {
     }
 
     void discussCrab() {
-        addm(7, oneOf("re-m-uzitecny", 2));
-        if (odd(host->game_getCycles())) {
+        addmOneOf(7, "re-m-uzitecny", 2);
+        if (isOddCycle()) {
             addv(7, "re-v-obejit");
         } else {
             addv(6, "re-v-nech");
@@ -131,10 +131,10 @@ struct Corals : CoralsModels {
             if (talks) spi = 1;
 
             if (spi == ASLEEP) {
-                if (krab->dir == dir_no) afaze = 0;
+                if (!krab->isMoving()) afaze = 0;
                 else spi = 1;
             } else if (talks) {
-                afaze = host->game_getCycles() % 4 + 2;
+                afaze = getCycles() % 4 + 2;
             } else if (krab->dir == dir_down) {
                 afaze = random(9) + 1;
             } else {

@@ -42,7 +42,7 @@ struct Corridor : CorridorModels {
     }
 
     void showDark() {
-        host->game_changeBg("images/" + codename + "/dark.png");
+        setBackground("dark.png");
         const auto luminous = {small, big, leftpes, rightpes, vypinac,
                                dvere1, dvere2, dvere3, dvere4, poklop1, poklop2};
         for (Model* model : getModelsTable())
@@ -50,7 +50,7 @@ struct Corridor : CorridorModels {
     }
 
     void showLight() {
-        host->game_changeBg("images/" + codename + "/chodba-p2.jpg");
+        setBackground("chodba-p2.jpg");
         for (Model* model : getModelsTable()) model->setEffect("none");
     }
 
@@ -72,11 +72,11 @@ struct Corridor : CorridorModels {
 
             if (bliknul == 1) {
                 bliknul = 2;
-                say(small, random(10) + 10, "ch-m-rozsvit", 3);
-                say(big, random(15) + 2, "ch-v-pockej", 3);
+                addmOneOf(random(10) + 10, "ch-m-rozsvit", 3);
+                addvOneOf(random(15) + 2, "ch-v-pockej", 3);
             } else if (bliknul == 3) {
                 bliknul = 4;
-                say(small, random(10), "ch-m-blik", 3);
+                addmOneOf(random(10), "ch-m-blik", 3);
                 oci = bliknul + 2;
             } else if (oci > 0 && oci < bliknul) {
                 if (chance(40)) {
@@ -100,16 +100,13 @@ struct Corridor : CorridorModels {
         };
     }
 
-    // One of a line's wordings, drawn after the delay.
-    void say(Model* fish, int delay, const char* line, int wordings) { fish->planDialog(delay, oneOf(line, wordings)); }
-
     void talkInTheDark(int kind) {
         if (kind == heCalls) {
-            say(big, 0, "ch-v-halo", 3);
-            say(small, random(20), "ch-m-tady", 3);
+            addvOneOf(0, "ch-v-halo", 3);
+            addmOneOf(random(20), "ch-m-tady", 3);
         } else {
-            say(small, 0, "ch-m-bojim", 3);
-            say(big, random(20), "ch-v-neboj", 3);
+            addmOneOf(0, "ch-m-bojim", 3);
+            addvOneOf(random(20), "ch-v-neboj", 3);
         }
     }
 
@@ -155,7 +152,7 @@ struct Corridor : CorridorModels {
 
         return [&, this, afterLoad = true]() mutable {
             if (std::exchange(afterLoad, false)) return;
-            const bool isPushed = (vypinac->dir == dir_left || vypinac->dir == dir_right) && host->level_isNewRound();
+            const bool isPushed = vypinac->isMovingSideways() && host->level_isNewRound();
             if (stav == lightOn && isPushed) {
                 stav = switchingOff;
                 vypinac->talk("ch-x-click1");
@@ -167,8 +164,7 @@ struct Corridor : CorridorModels {
                 vypinac->talk("ch-x-click2");
                 changeLight(false);
             }
-            vypinac->afaze = stav;
-            vypinac->updateAnim();
+            vypinac->showPhase(stav);
         };
     }
 
@@ -195,8 +191,7 @@ struct Corridor : CorridorModels {
                 pocit = blinking.reload;
                 faze = 1 - faze;
             }
-            model->afaze = faze + (dark ? 2 : 0);
-            model->updateAnim();
+            model->showPhase(faze + (dark ? 2 : 0));
         };
     }
 };

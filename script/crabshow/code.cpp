@@ -14,7 +14,7 @@ void turn(Value& phase, int step) { phase = (phase + step + 4) % 4; }
 
 // A ball turns the way it is pushed. False when it does not move sideways.
 bool roll(Model* ball) {
-    if (ball->dir != dir_left && ball->dir != dir_right) return false;
+    if (!ball->isMovingSideways()) return false;
     turn(ball->afaze, ball->dir == dir_left ? -1 : 1);
     return true;
 }
@@ -50,23 +50,21 @@ struct Crabshow : CrabshowModels {
 
         return [&, this] {
             if (!isQuiet()) return;
-            if (uvod > 0 && isAt(cihla, cihla->XStart, cihla->YStart)) {
+            if (uvod > 0 && cihla->isAtStart()) {
                 --uvod;
             } else if (uvod > 0) {
                 uvod = -1;
                 venku = 0;
             }
-            if (osose > 0) --osose;
-            if (opocitech > 0) --opocitech;
-            if (obaloncich > 0 && isAnyBallMoving()) --obaloncich;
+            countDown(osose, opocitech);
+            if (obaloncich > 0 && isAnyMoving({balon1, balon2, balon3, lbalon, rbalon})) --obaloncich;
 
             if (uvod == 0) {
                 uvod = 100 + random(200);
                 poslvykrik = cry(++pocetvykriku, poslvykrik);
             } else if (venku == 0) {
                 venku = 1;
-                const int delay = random(10) + 10;
-                addm(delay, oneOf("sec-m-ven", 2));
+                addmOneOf(random(10) + 10, "sec-m-ven", 2);
             } else if (obaloncich == 0) {
                 obaloncich = -1;
                 addm(5, "sec-m-balonky");
@@ -86,16 +84,9 @@ struct Crabshow : CrabshowModels {
         };
     }
 
-    bool isAnyBallMoving() const {
-        for (const Model* ball : {balon1, balon2, balon3, lbalon, rbalon})
-            if (ball->dir != dir_no) return true;
-        return false;
-    }
-
     // Plans the cry of this number, never the same as the last, and tells which it is.
     int cry(int number, int last) {
-        int variant = random(2);
-        if (variant == last) variant = REPEATED_CRY;
+        const int variant = randomOrSpare(REPEATED_CRY, last);
         if (number == 5 || number == 11 || number == 16) {
             addv(3, "sec-v-zavreny");
             addm(10, "sec-m-kamen");
@@ -108,9 +99,8 @@ struct Crabshow : CrabshowModels {
     void crabTalk() {
         addm(20, "sec-m-krab");
         addv(10, "sec-v-ktery");
-        addm(5, oneOf("sec-m-dole", 2));
-        const int delay = 5 + random(20);
-        addv(delay, oneOf("sec-v-normalni", 2));
+        addmOneOf(5, "sec-m-dole", 2);
+        addvOneOf(5 + random(20), "sec-v-normalni", 2);
     }
 
     void statueTalk() {
@@ -190,12 +180,11 @@ struct Crabshow : CrabshowModels {
                 oci = gazeAt(small, 0);
             } else if (isOverCrab(big)) {
                 oci = gazeAt(big, -1);
-            } else if (odd(host->game_getCycles())) {
+            } else if (isOddCycle()) {
                 roam(voci);
                 oci = voci == middleAgain ? int(middle) : int(voci);
             }
-            krab->afaze = int(oci) + 3 * int(mrac) + 6 * int(nohy);
-            krab->updateAnim();
+            krab->showPhase(int(oci) + 3 * int(mrac) + 6 * int(nohy));
         };
     }
 
@@ -219,7 +208,7 @@ struct Crabshow : CrabshowModels {
         auto& voci = krab->field("voci");
         shrimp->afaze = 4;
         return [&, this] {
-            if (odd(host->game_getCycles())) shrimp->afaze = shrimpPhase(oci, voci);
+            if (isOddCycle()) shrimp->afaze = shrimpPhase(oci, voci);
             shrimp->updateAnim();
         };
     }
@@ -232,14 +221,14 @@ struct Crabshow : CrabshowModels {
             return draw == 0 ? 3 : draw <= 6 ? 4 : 1;
         }
         if (gaze == middleAgain) return random(10) <= 3 ? 3 : 4;
-        const int beat = host->game_getCycles() % 8 / 2;
+        const int beat = getCycles() % 8 / 2;
         return beat == 0 ? 1 : beat == 2 ? 3 : 4;
     }
 
     Update prog_init_krabik() {
         auto& spi = krabik->field("spi", 0);  // for how many odd cycles it will still doze
         return [&, this] {
-            if (odd(host->game_getCycles())) {
+            if (isOddCycle()) {
                 if (spi > 0) {
                     krabik->afaze = 1;
                     --spi;

@@ -20,7 +20,7 @@ struct Band : CreaturesModels {
         auto& tcatcat = balalajka->field("tcatcat", 10 + random(15));  // breaths until it smacks its lips
 
         return [&, this] {
-            if (balalajka->dir != dir_no && cinnost == snoring) cinnost = woken;
+            if (balalajka->isMoving() && cinnost == snoring) cinnost = woken;
             switch (cinnost) {
                 case snoring: snore(tcatcat); break;
                 case woken:
@@ -41,7 +41,7 @@ struct Band : CreaturesModels {
     }
 
     void snore(Value& tcatcat) {
-        const int breath = host->game_getCycles() % 18;
+        const int breath = getCycles() % 18;
         if (breath == 0 && tcatcat == 0) {
             balalajka->talk("kor-chob-tca");
             tcatcat = 10 + random(15);
@@ -68,7 +68,7 @@ struct Band : CreaturesModels {
     Update prog_init_krab1() {
         auto& krabfaze = krab1->field("krabfaze", noDance);
         return [&, this, dance = prog_init_krab(krab1)] {
-            if (room->isTalking()) krabfaze = host->game_getCycles() % 4 < 2 ? leftKick : rightKick;
+            if (room->isTalking()) krabfaze = getCycles() % 4 < 2 ? leftKick : rightKick;
             else krabfaze = krabfaze == noDance || krabfaze == justOver ? noDance : justOver;
             dance();
         };
@@ -96,7 +96,7 @@ struct Band : CreaturesModels {
         static constexpr std::array FIGURE{2, 1, 1, 2, 6, 5, 5, 6};
         auto& sasfaze = sas1->field("sasfaze", -1);  // the picture of the dance, -1 without one
         return [&, this, dance = prog_init_sas(sas1)] {
-            sasfaze = room->isTalking() ? FIGURE.at(static_cast<size_t>(host->game_getCycles() % 8)) : -1;
+            sasfaze = room->isTalking() ? FIGURE.at(static_cast<size_t>(getCycles() % 8)) : -1;
             dance();
         };
     }
@@ -112,7 +112,7 @@ struct Band : CreaturesModels {
             } else if (sasfaze >= 0) {
                 sas->afaze = sasfaze;
             } else {
-                const int cycle = host->game_getCycles();
+                const int cycle = getCycles();
                 if (cycle % 3 == 0 && chance(50)) kvet = 1 + 2 * random(2);
                 if (cycle % 4 == 0 && chance(30)) noha = random(2);
                 sas->afaze = 4 * noha + kvet;

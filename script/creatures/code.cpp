@@ -34,9 +34,9 @@ struct Creatures : Band {
 
         return [&, this] {
             if (!isQuiet() || (cinnost != snoring && cinnost < closing)) return;
-            if (quvod > 0) --quvod;
+            countDown(quvod);
             if (hrala > 0) quvod = -1;
-            if (qhlaska > 0) --qhlaska;
+            countDown(qhlaska);
 
             if (komentovaly < hrala) {
                 komentovaly = hrala;
@@ -79,7 +79,7 @@ struct Creatures : Band {
                 addm(4, "kor-m-tovis");
                 break;
             default: {
-                addv(6, oneOf({"kor-v-vali", "kor-v-juchacka"}));
+                addvOneOf(6, {"kor-v-vali", "kor-v-juchacka"});
                 const int reply = random(3);
                 if (reply == 0) addm(3, "kor-m-hraje");
                 else if (reply == 1) addm(3, "kor-m-nachob");
@@ -88,8 +88,8 @@ struct Creatures : Band {
     }
 
     void groan() {
-        const auto sheGroans = [this] { addm(5, oneOf({"kor-m-jinou", "kor-m-neprehani"})); };
-        const auto heGroans = [this] { addv(5, oneOf({"kor-v-lezekrkem", "kor-v-kostice"})); };
+        const auto sheGroans = [this] { addmOneOf(5, {"kor-m-jinou", "kor-m-neprehani"}); };
+        const auto heGroans = [this] { addvOneOf(5, {"kor-v-lezekrkem", "kor-v-kostice"}); };
         switch (random(6)) {
             case 0:
             case 1:

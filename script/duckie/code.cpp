@@ -34,7 +34,7 @@ struct Duckie : DuckieModels {
                 okoh = 1;
             } else if (okach == 0 && random(1000) < 1) {
                 addv(100, "odp-v-kachna");
-                addm(5, oneOf("odp-m-zda", 2));
+                addmOneOf(5, "odp-m-zda", 2);
                 okach = 1;
                 if (oanim == notInMind && chance(90)) oanim = due;
             }

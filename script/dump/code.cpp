@@ -25,8 +25,7 @@ struct Dump : DumpModels {
 
         return [&, this] {
             if (!isQuiet()) return;
-            if (okramech > 0) --okramech;
-            if (sbirka > 0) --sbirka;
+            countDown(okramech, sbirka);
 
             if (uvod == 0) {
                 uvod = 1;
@@ -40,7 +39,7 @@ struct Dump : DumpModels {
             } else if (okramech == 0) {
                 okramech = randint(1000, 3000);
                 junkRemark();
-            } else if (olodi == 0 && lod->dir != dir_no) {
+            } else if (olodi == 0 && lod->isMoving()) {
                 olodi = 1;
                 boatTalk();
             } else if (sbirka == 0) {
@@ -85,27 +84,21 @@ struct Dump : DumpModels {
         auto& beha = mic->field("beha");
         return [&, this] {
             beha = keca != SPEAKING && isAt(mic, meduza->X, meduza->Y + 3) ? 1 : 0;
-            if (beha == 1) nextPicture(meduza, 3);
+            if (beha == 1) meduza->showNextPhase(3);
         };
     }
 
     Update prog_init_mic() {
         auto& beha = mic->field("beha", 1);  // 1 while the jellyfish runs on it
         return [&, this] {
-            if (beha == 1) nextPicture(mic, 4);
+            if (beha == 1) mic->showNextPhase(4);
         };
-    }
-
-    static void nextPicture(Model* model, int pictures) {
-        model->afaze = (model->afaze + 1) % pictures;
-        model->updateAnim();
     }
 
     Update flickering(Model* creature, int percent) {
         return [this, creature, percent] {
             if (!chance(percent)) return;
-            creature->afaze = random(2);
-            creature->updateAnim();
+            creature->showPhase(random(2));
         };
     }
 
@@ -127,7 +120,7 @@ struct Dump : DumpModels {
 
     Update prog_init_budik() {
         return [this, silence = 0]() mutable {
-            switch (host->game_getCycles() % 9) {
+            switch (getCycles() % 9) {
                 case 0: budik->afaze = 0; break;
                 case 5: budik->afaze = 1; break;
             }

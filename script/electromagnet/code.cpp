@@ -32,10 +32,10 @@ struct Electromagnet : ElectromagnetModels {
                 addv(20, "init-0");
                 addm(16, "init-1");
                 addv(16, "init-2");
-                addm(16, oneOf("init-3-", 4));
+                addmOneOf(16, "init-3-", 4);
                 addv(16, "init-4");
             }
-            if (isReady(small) && isReady(big) && boredom.runsOver(*this)) smallTalk();
+            if (bothReady() && boredom.runsOver(*this)) smallTalk();
         };
     }
 
@@ -60,13 +60,13 @@ struct Electromagnet : ElectromagnetModels {
                 addm(0, "rand-2-0");
                 addv(16, "rand-2-1");
                 addm(16, "rand-2-2");
-                addv(16, oneOf("rand-2-3-", 3));
+                addvOneOf(16, "rand-2-3-", 3);
                 addm(16, "rand-2-4");
                 break;
             case 3:  // the crystal
                 addv(0, "rand-3-0");
                 addm(16, "rand-3-1");
-                addv(16, oneOf("rand-3-2-", 6));
+                addvOneOf(16, "rand-3-2-", 6);
                 addm(16, "rand-3-3");
                 break;
             case 4:  // how alien magnets behave
@@ -78,7 +78,7 @@ struct Electromagnet : ElectromagnetModels {
                 addv(0, "rand-5-0");
                 addm(16, "rand-5-1");
                 addv(16, "rand-5-2");
-                addm(16, oneOf("rand-5-3-", 2));
+                addmOneOf(16, "rand-5-3-", 2);
                 break;
             case 6:  // the angular object
                 addm(0, "rand-6-0");
@@ -92,10 +92,7 @@ struct Electromagnet : ElectromagnetModels {
     }
 
     Update prog_init_plutonium() {
-        return [this] {
-            plutonium->afaze = host->game_getCycles() % 12 / 3;
-            plutonium->updateAnim();
-        };
+        return [this] { plutonium->showPhase(getCycles() % 12 / 3); };
     }
 
     // The gun goes off once, when he pushes it towards the piece of wall.
@@ -110,16 +107,15 @@ struct Electromagnet : ElectromagnetModels {
                 talkAfterTheShot();
             }
             if (damagestate == UNHARMED) return;
-            damage_wall->afaze = damagestate <= BURNT ? damagestate++ : BURNT;
-            damage_wall->updateAnim();
+            damage_wall->showPhase(damagestate <= BURNT ? damagestate++ : BURNT);
         };
     }
 
     void talkAfterTheShot() {
-        addm(8, oneOf("shoot-0-", 4));
+        addmOneOf(8, "shoot-0-", 4);
         addv(12, "shoot-1");
-        addm(12, oneOf("shoot-2-", 2));
-        addv(12, oneOf("shoot-3-", 2));
+        addmOneOf(12, "shoot-2-", 2);
+        addvOneOf(12, "shoot-3-", 2);
         addm(12, "shoot-4");
         addv(12, "shoot-5");
         addm(12, "shoot-6");
@@ -159,8 +155,7 @@ struct Electromagnet : ElectromagnetModels {
             if (step == buzz.end) doesanimation = resting;
             else animationstate = runtime > 1 ? stepOn(buzz, step) : stepDown(buzz, step);
             --runtime;
-            alienmagnet->afaze = buzz.phases.at(static_cast<size_t>(step));
-            alienmagnet->updateAnim();
+            alienmagnet->showPhase(buzz.phases.at(static_cast<size_t>(step)));
         };
     }
 
@@ -179,8 +174,8 @@ struct Electromagnet : ElectromagnetModels {
         const auto isInGap = [&](const Model* fish) {
             return isRange(fish->X - alienmagnet->X, 1, 5) && ydist(fish, alienmagnet) == 0;
         };
-        if (isInGap(small)) addm(0, oneOf("s-hurt-", 3));
-        if (isInGap(big)) addv(0, oneOf("b-hurt-", 3));
+        if (isInGap(small)) addmOneOf(0, "s-hurt-", 3);
+        if (isInGap(big)) addvOneOf(0, "b-hurt-", 3);
     }
 };
 

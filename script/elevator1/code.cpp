@@ -37,7 +37,7 @@ struct Elevator1 : Elevator1Models {
         return [&, this] {
             if (!isQuiet()) return;
             if (uvod == 0) {
-                openingTalk();
+                intro();
                 uvod = 1;
             }
             if (lastura == 0 && notices(small, shelka)) {
@@ -65,7 +65,7 @@ struct Elevator1 : Elevator1Models {
         return look_at(fish, thing) && isRange(ydist(fish, thing), -2, 2) && chance(1);
     }
 
-    void openingTalk() {
+    void intro() {
         addv(50 + random(20), "zd1-v-civil");
         const int delay = random(10);
         const bool goesUp = rideUp == seen || (rideUp == mentioned && random(2) == 0);
@@ -74,7 +74,7 @@ struct Elevator1 : Elevator1Models {
     }
 
     void shellTalk() {
-        addm(0, oneOf({"zd1-m-last", "zd1-m-poved"}));
+        addmOneOf(0, {"zd1-m-last", "zd1-m-poved"});
         if (random(2) == 0) addv(random(10), "zd1-v-talis");
         else addv(random(3), "zd1-v-styd");
     }
@@ -101,10 +101,7 @@ struct Elevator1 : Elevator1Models {
 
     Update prog_init_dedek() {
         auto& mluvi = dedek->field("mluvi", 0);  // not 0 while the ghost calls
-        return [&, this] {
-            dedek->afaze = mluvi != 0 ? 1 + random(2) : 0;
-            dedek->updateAnim();
-        };
+        return [&, this] { dedek->showPhase(mluvi != 0 ? 1 + random(2) : 0); };
     }
 
     Update prog_init_ride(Model* fish) {

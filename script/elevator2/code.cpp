@@ -27,19 +27,17 @@ struct Elevator2 : Elevator2Models {
 
         return [&, this] {
             if (!isQuiet()) return;
-            if (blizko > 0) --blizko;
+            countDown(blizko);
             const int smallDist = dist(small, dedek), bigDist = dist(big, dedek);
 
             if (uvod == 0) {
                 uvod = 1;
                 addm(randint(5, 20), "zd2-m-dalsi");
-                const int delay = random(5);
-                addv(delay, oneOf("zd2-v-odlis", 2));
+                addvOneOf(random(5), "zd2-v-odlis", 2);
             } else if (odedkovi == 0 && small->X > 20 && small->Y < 30 && look_at(big, dedek)) {
                 odedkovi = 1;
                 addv(randint(5, 10), "zd2-v-vlevo");
-                const int delay = randint(1, 5);
-                addm(delay, oneOf("zd2-m-nevid", 2));
+                addmOneOf(randint(1, 5), "zd2-m-nevid", 2);
             } else if (ritual == 0 && chance(5) && odedkovi == 1 && pohlse == 0) {
                 addv(1, "zd2-v-symbol");
                 addm(randint(1, 5), "zd2-m-douf");
@@ -54,7 +52,7 @@ struct Elevator2 : Elevator2Models {
                        ((smallDist < 5 && look_at(small, dedek)) || (bigDist < 5 && look_at(big, dedek)))) {
                 blizko = 100 + random(400);
                 shooAway();
-            } else if (dedek->dir != dir_no && chance(2)) {
+            } else if (dedek->isMoving() && chance(2)) {
                 cryOut(ritual == 1);
             } else if (smallDist < 3 && bigDist < 3 && chance(1)) {
                 protest(randint(2, 6), "zd2-x-nechteme");
@@ -102,7 +100,7 @@ struct Elevator2 : Elevator2Models {
         auto& mavani = dedek->field("mavani", randint(1, 3));  // cycles for which its arms will stay up
 
         return [&, this] {
-            if (dedek->dir != dir_no) pohlse = 1;
+            if (dedek->isMoving()) pohlse = 1;
             if (mavani == 0) {
                 dedek->afaze = mluvi == raging ? 1 : 0;
                 mavani = randint(1, 3);

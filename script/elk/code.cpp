@@ -37,7 +37,7 @@ struct Elk : ElkModels {
             if (isQuiet()) {
                 if (uvod == 0) {
                     uvod = 1;
-                    openingTalk();
+                    intro();
                 } else if (olosech == 0 && dist(small, loos) <= 2 && chance(3)) {
                     olosech = 1;
                     meetTheElk();
@@ -45,12 +45,11 @@ struct Elk : ElkModels {
             }
 
             if (!no_dialog()) return;
-            if (dalsihlaska > 0) --dalsihlaska;
+            countDown(dalsihlaska);
             if (dalsihlaska == 0) {
                 ++pochlasek;
                 dalsihlaska = random(300) + 30 * pochlasek;
-                const int drawn = random(2);
-                poslhlaska = poslhlaska == drawn ? elkDeclares : drawn;
+                poslhlaska = randomOrSpare(elkDeclares, poslhlaska);
                 remark(poslhlaska);
             }
         };
@@ -60,7 +59,7 @@ struct Elk : ElkModels {
     void elkSays(int delay, const std::string& line) { planDialogSet(delay, line, elkTalks, loos, "cinnost"); }
     void elkGestures() { planSet(loos, "cinnost", chooseGesture); }
 
-    void openingTalk() {
+    void intro() {
         const int exchanges = pokus == 1 ? 2 : pokus == 2 ? 1 : random(3);
         adddel(10 + random(20));
         if (exchanges >= 1) {
@@ -123,7 +122,7 @@ struct Elk : ElkModels {
     Update prog_init_loos() {
         auto& cinnost = loos->field("cinnost", resting);
         return [&, this] {
-            const bool thirdCycle = host->game_getCycles() % 3 == 0;
+            const bool thirdCycle = isEvery(3);
             switch (cinnost) {
                 case resting:
                     loos->afaze = 3;
@@ -159,7 +158,7 @@ struct Elk : ElkModels {
     // Plays the gesture on by one cycle.
     bool gestureEnds() {
         goanim(loos);
-        return loos->anim.text().empty();
+        return !loos->hasAnim();
     }
 
     int nextTalkingPhase() {

@@ -40,17 +40,17 @@ struct Emulator : EmulatorModels {
                 pocitadlo = 0;
                 return;
             }
-            if (nekdy > 0) --nekdy;
+            countDown(nekdy);
             ++pocitadlo;
 
             if (uvod == 0) {
                 uvod = 1;
-                introduction();
+                intro();
             } else if (pixely == 0 && nekdy == 0) {
                 pixely = 1;
                 addm(9, "zx-m-pixel");
                 if (chance(40) && hra == 0) suggestGames(hra, 5);
-            } else if (hra == 0 && big->dir != dir_no && jet->dir != dir_no) {
+            } else if (hra == 0 && big->isMoving() && jet->isMoving()) {
                 suggestGames(hra, 20 + random(50));
             } else if (premyslis == 0 && nehybe_se > 90 && pocitadlo > 500 + random(200)) {
                 premyslis = 1;
@@ -69,7 +69,7 @@ struct Emulator : EmulatorModels {
             } else if (skladat == 0 && roompole[partsLine] < 2 && smallMovesWithPart() && random(8) == 0) {
                 skladat = 1;
                 partsRemark();
-            } else if (miner == 0 && big->dir == dir_no && dist(manic, big) < 6 && chance(8)) {
+            } else if (miner == 0 && !big->isMoving() && dist(manic, big) < 6 && chance(8)) {
                 miner = 1;
                 minerRemark();
             }
@@ -77,12 +77,10 @@ struct Emulator : EmulatorModels {
     }
 
     bool smallFacesKnight() const { return dist(knightik, small) < 5 && isRange(small->Y, 2, 4) && !small->isLeft(); }
-    bool smallIsPushing() const { return small->dir != dir_no && small->getState() == "pushing"; }
-    bool smallMovesWithPart() const {
-        return (jet1->dir != dir_no || jet2->dir != dir_no || jet3->dir != dir_no) && small->dir != dir_no;
-    }
+    bool smallIsPushing() const { return small->isMoving() && small->getState() == "pushing"; }
+    bool smallMovesWithPart() const { return isAnyMoving({jet1, jet2, jet3}) && small->isMoving(); }
 
-    void introduction() {
+    void intro() {
         const int variant = pokus <= 2 ? pokus : random(2) + 1;
         if (variant == 1) {
             addm(random(42) + 9, "zx-m-pametnici");
@@ -159,15 +157,12 @@ struct Emulator : EmulatorModels {
     }
 
     Update prog_init_trubys() {
-        return [this] {
-            trubys->afaze = trubys->afaze == 3 ? 0 : trubys->afaze + 1;
-            trubys->updateAnim();
-        };
+        return [this] { trubys->showNextPhase(4); };
     }
 
     Update prog_init_big() {
         auto& nehybe_se = big->field("nehybe_se", 0);  // cycles for which he has not moved
-        return [&, this] { nehybe_se = big->dir == dir_no ? nehybe_se + 1 : 0; };
+        return [&, this] { nehybe_se = big->isMoving() ? 0 : nehybe_se + 1; };
     }
 
     Update prog_init_small() {

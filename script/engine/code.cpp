@@ -33,8 +33,8 @@ struct Engine : EngineModels {
         auto& bigGotFar = big->field("vylezla");
 
         return [&, this] {
-            if (small->dir != dir_no) who = WAS_SMALL;
-            else if (big->dir != dir_no) who = WAS_BIG;
+            if (small->isMoving()) who = WAS_SMALL;
+            else if (big->isMoving()) who = WAS_BIG;
 
             if (isAt(motorek, klicek->X + 2, klicek->Y - 2)) {
                 vypnula = WAITING;
@@ -47,7 +47,7 @@ struct Engine : EngineModels {
             }
 
             if (!isQuiet()) return;
-            if (omotoru > 0) --omotoru;
+            countDown(omotoru);
             if (smallGotFar == 1 || bigGotFar == 1) omotoru = -1;
             if (uvod > 0) {
                 intro(uvod);
@@ -56,7 +56,7 @@ struct Engine : EngineModels {
                 omotoru = -1;
                 motorTalk();
             }
-            if (oklici == 0 && small->dir != dir_no && klicisko->dir != dir_no && chance(7)) {
+            if (oklici == 0 && small->isMoving() && klicisko->isMoving() && chance(7)) {
                 oklici = 1;
                 if (chance(35)) {
                     addv(5, "mot-v-klic");
@@ -83,7 +83,7 @@ struct Engine : EngineModels {
     void runMotor() {
         hasRun = true;
         if (!klicek->isTalking()) klicek->talk("mot-x-motor", VOLUME_FULL, -1);
-        if (host->game_getCycles() % 3 != 0) return;
+        if (!isEvery(3)) return;
         if (radius < 30) radius += 2;
         const double angle = ++shakeSteps * std::numbers::pi / 20;
         host->game_setScreenShift(radius * std::sin(angle), radius * std::cos(angle));
@@ -108,9 +108,8 @@ struct Engine : EngineModels {
         if (hasRun) {
             addv(30, "mot-v-znovu0");
         } else {
-            addm(30, oneOf("mot-m-akce", 3));
-            const int delay = random(10);
-            addv(delay, oneOf("mot-v-funkce", 3));
+            addmOneOf(30, "mot-m-akce", 3);
+            addvOneOf(random(10), "mot-v-funkce", 3);
         }
     }
 
@@ -123,11 +122,11 @@ struct Engine : EngineModels {
         } else if (variant != silence) {
             const int delay = random(20) + 10, answerDelay = random(10) + 10;
             if (byHer) {
-                addv(delay, oneOf("mot-v-zvuky", 2));
-                if (variant == quarrel) addm(answerDelay, oneOf("mot-m-nemuzu", 2));
+                addvOneOf(delay, "mot-v-zvuky", 2);
+                if (variant == quarrel) addmOneOf(answerDelay, "mot-m-nemuzu", 2);
             } else {
-                addm(delay, oneOf("mot-m-zvuky", 2));
-                addv(answerDelay, oneOf("mot-v-nemuzu", 2));
+                addmOneOf(delay, "mot-m-zvuky", 2);
+                addvOneOf(answerDelay, "mot-v-nemuzu", 2);
             }
         }
     }
@@ -135,8 +134,8 @@ struct Engine : EngineModels {
     void reactToStop(bool byHer, Value& jeli) {
         if (jeli == TO_START || chance(60)) {
             const int delay = random(10) + 5;
-            if (byHer) addv(delay, oneOf("mot-v-konecne", 2));
-            else addm(delay, oneOf("mot-m-konecne", 2));
+            if (byHer) addvOneOf(delay, "mot-v-konecne", 2);
+            else addmOneOf(delay, "mot-m-konecne", 2);
         }
         if (jeli == TO_START) jeli = TO_STOP;
     }

@@ -8,7 +8,7 @@ namespace experiments {
 struct Experiments : Remarks {
     std::vector<Update> prog_init() override {
         host->sound_playMusic("music/rybky05.ogg");
-        for (int k = 0; k < 16; ++k) tubes.push_back(getModelsTable()[zkum->index + k]);
+        tubes = modelsFrom(zkum, 16);
         return {prog_init_room(),
                 prog_init_klicka(),
                 prog_init_zataras(),
@@ -31,10 +31,7 @@ struct Experiments : Remarks {
     }
 
     Update prog_init_klicka() {
-        return [this] {
-            klicka->afaze = host->game_getCycles() % 2;
-            klicka->updateAnim();
-        };
+        return [this] { klicka->showPhase(getCycles() % 2); };
     }
 
     Update prog_init_zkum() {
@@ -44,7 +41,7 @@ struct Experiments : Remarks {
             globs.push_back(&tube->field("glob", random(2) == 0 ? -spell : spell));
         }
         return [this, globs] {
-            const auto cycle = static_cast<size_t>(host->game_getCycles());
+            const auto cycle = static_cast<size_t>(getCycles());
             for (size_t k = 0; k < tubes.size(); ++k) bubble(tubes[k], *globs[k], (cycle + k) % 2 == 1);
         };
     }

@@ -6,9 +6,6 @@
 namespace experiments {
 
 struct Creatures : ExperimentsModels {
-    static bool moves(const Model* model) { return model->dir != dir_no; }
-    bool isEvery(int cycles) { return host->game_getCycles() % cycles == 0; }
-
     // ---- The two-part creatures: the lower half sleeps until they are pulled apart, then they look at each other.
 
     enum Position { apart, onTheRight, onTheLeft, sameColumn };  // of the upper half, seen from the lower one
@@ -79,7 +76,7 @@ struct Creatures : ExperimentsModels {
         auto& zije = qldik->field("zije", 0);  // it sleeps until it is moved
         auto& oci = qldik->field("oci", 0);
         return [&, this, qldik] {
-            if (moves(qldik)) zije = 1;
+            if (qldik->isMoving()) zije = 1;
             if (zije == 1 && isEvery(3)) {
                 if (chance(20)) oci = random(5);
                 qldik->afaze = chance(4) ? 5 : int(oci);
@@ -114,7 +111,7 @@ struct Creatures : ExperimentsModels {
         auto& faze = malej->field("faze");  // the step within a swing
         return [&, this] {
             if (isEvery(3) && chance(10)) oci = random(5);
-            if (moves(malej) && houpe == 0) {
+            if (malej->isMoving() && houpe == 0) {
                 faze = 0;
                 houpe = 1;
             }
@@ -125,7 +122,7 @@ struct Creatures : ExperimentsModels {
                     case 1: malej->afaze = 5; break;
                     case 4: malej->afaze = 6; break;
                     case 6:
-                        if (moves(malej)) faze = 0;
+                        if (malej->isMoving()) faze = 0;
                         else houpe = oci = 0;
                         break;
                 }
@@ -138,7 +135,7 @@ struct Creatures : ExperimentsModels {
 
     Update prog_init_mutant() {
         return [this] {
-            if (!isEvery(2)) mutant->afaze = moves(dvere1) || moves(dvere2) ? 9 : nextMutantPhase(mutant->afaze);
+            if (isOddCycle()) mutant->afaze = isAnyMoving({dvere1, dvere2}) ? 9 : nextMutantPhase(mutant->afaze);
             mutant->updateAnim();
         };
     }

@@ -18,13 +18,13 @@ bool isCageWall(int x, int y) { return x == 0 || x > dxklec || y == 0 || y > dyk
 }  // namespace
 
 void Colony::initPldici(Model* leader) {
+    cells = level.modelsFrom(leader, npldiku);
     auto& records = leader->field("pldik", Value::Table{});
     for (int i = 0; i < npldiku; ++i) {
         auto& record = records[i] = Value::Table{};
         const auto zero = [&](const char* name) -> Value& { return record[name] = 0; };
         pldik.push_back(
             {zero("xs"), zero("ys"), zero("cinnost"), zero("faze"), zero("smer"), zero("delit"), zero("otec")});
-        cells.push_back(level.getModelsTable()[leader->index + i]);
     }
     auto& grid = leader->field("klec", Value::Table{});
     for (int x = 0; x <= dxklec + 1; ++x) {
@@ -277,10 +277,7 @@ void Colony::fazeplda(int x, int y, int anim) {
 }
 
 void Colony::show() {
-    for (size_t i = 0; i < cells.size(); ++i) {
-        cells[i]->afaze = phases[i];
-        cells[i]->updateAnim();
-    }
+    for (size_t i = 0; i < cells.size(); ++i) cells[i]->showPhase(phases[i]);
 }
 
 }  // namespace experiments

@@ -46,7 +46,7 @@ struct Remarks : Specimens {
 
     Update prog_init_room() {
         return [this, m = Memory(*this)] {
-            const int cycle = host->game_getCycles();
+            const int cycle = getCycles();
             // The count of cycles starts anew after a load: a pause that lies in the future is over.
             if (m.fuja > cycle) m.fuja = cycle - DISGUST_PAUSE - 1;
             if (isQuiet()) {
@@ -71,19 +71,18 @@ struct Remarks : Specimens {
     Update prog_init_zataras() {
         auto& nep = room->field("nep");
         return [&, this] {
-            if (moves(zataras)) nep = 1;
+            if (zataras->isMoving()) nep = 1;
         };
     }
 
     bool twoInThree() { return random(3) != 1; }
     static bool isByTheCage(const Model* fish) { return fish->X > 27 && fish->Y < 17; }
-    void giveVerdict() { addv(10, oneOf({"bank-v-pokusy1", "bank-v-pokusy2"})); }
+    void giveVerdict() { addvOneOf(10, {"bank-v-pokusy1", "bank-v-pokusy2"}); }
 
     void lookAround(const Memory& m, int cycle) {
         if (m.uvod == 0) {
             m.uvod = 1;
-            const int delay = 14 + random(42);
-            addm(delay, oneOf({"bank-m-labolator1", "bank-m-labolator2", "bank-m-labolator3"}));
+            addmOneOf(14 + random(42), {"bank-m-labolator1", "bank-m-labolator2", "bank-m-labolator3"});
             if (random(5) < pokus && random(4) == 1) {
                 m.pokusy = 1;
                 giveVerdict();
@@ -98,7 +97,7 @@ struct Remarks : Specimens {
         if (cycle == m.kdy2) {
             if (random(5) < 3) {
                 addm(20, "bank-m-prohlednout");
-                addv(22, oneOf({"bank-v-vypad1", "bank-v-vypad2"}));
+                addvOneOf(22, {"bank-v-vypad1", "bank-v-vypad2"});
             } else {
                 addm(20, "bank-m-tvorove");
             }
@@ -119,7 +118,7 @@ struct Remarks : Specimens {
             addm(2, "bank-m-kouka");
         }
         const bool squirms =
-            (m.rozbit == wriggling && dist(small, lahvac) < 4) || (moves(oka) && dist(small, oka) < 4);
+            (m.rozbit == wriggling && dist(small, lahvac) < 4) || (oka->isMoving() && dist(small, oka) < 4);
         if (squirms && m.fuja + DISGUST_PAUSE < cycle) {
             m.fuja = cycle;
             addm(5, "bank-m-fuj");
@@ -150,7 +149,7 @@ struct Remarks : Specimens {
     void talkOfTheWayOut(const Memory& m, int cycle) {
         if (m.nep == 0 && big->X == 40 && big->Y > 13) {
             m.nep = 1;
-            addv(4, oneOf({"bank-v-neproplavu1", "bank-v-neproplavu2"}));
+            addvOneOf(4, {"bank-v-neproplavu1", "bank-v-neproplavu2"});
         }
         if (m.vic >= 2 || cycle % 8 != 1) return;
         const auto heap = std::ranges::count_if(getModelsTable(), [&](const Model* model) {
@@ -171,7 +170,7 @@ struct Remarks : Specimens {
             if (twoInThree()) addm(1, "bank-m-mrtvolka");
             if (const int draw = random(5); draw > 0) addm(9, draw <= 2 ? "bank-m-prehnal1" : "bank-m-prehnal2");
         }
-        if (m.nedobre == 0 && moves(lahvac)) {
+        if (m.nedobre == 0 && lahvac->isMoving()) {
             m.nedobre = 1;
             addv(10, "bank-v-flaska");
         }

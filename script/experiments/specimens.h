@@ -85,7 +85,7 @@ struct Specimens : Creatures {
                 rozbit = lying;
                 break;
             case lying:
-                if (stav == 0 || lahvac->dir == dir_left || lahvac->dir == dir_right) {
+                if (stav == 0 || lahvac->isMovingSideways()) {
                     rozbit = freed;
                     stav = 0;
                 } else {
@@ -93,7 +93,7 @@ struct Specimens : Creatures {
                 }
                 break;
             case freed:
-                if (moves(lahvac)) {
+                if (lahvac->isMoving()) {
                     stav = 10 + random(10);
                     rozbit = wriggling;
                     afaze = 31 + random(3);
@@ -107,7 +107,7 @@ struct Specimens : Creatures {
                     rozbit = lying;
                     afaze = LYING_PHASE;
                 } else {
-                    if (!isEvery(2)) afaze = 31 + (afaze - 31 + (random(2) == 0 ? 1 : 2)) % 3;
+                    if (isOddCycle()) afaze = 31 + (afaze - 31 + (random(2) == 0 ? 1 : 2)) % 3;
                     --stav;
                 }
                 break;
@@ -137,7 +137,7 @@ struct Specimens : Creatures {
         auto& novysmer = oka->field("novysmer", straight);  // the gaze that they turn to
         auto& faze = oka->field("faze");                    // the step within a wobble
         return [&, this, smallActive = true]() mutable {
-            if (moves(oka)) {
+            if (oka->isMoving()) {
                 if (impuls == 0) faze = 0;
                 impuls = 4;
             }
@@ -148,8 +148,8 @@ struct Specimens : Creatures {
                 --kuk;
                 smer = straight;
             } else {
-                if (moves(big) || !small->isAlive()) smallActive = false;
-                else if (moves(small) || !big->isAlive()) smallActive = true;
+                if (big->isMoving() || !small->isAlive()) smallActive = false;
+                else if (small->isMoving() || !big->isAlive()) smallActive = true;
                 if (small->isAlive() || big->isAlive()) novysmer = gazeAt(smallActive ? small : big);
                 if (smer != novysmer) smer += smer < novysmer ? 1 : -1;
                 oka->afaze = smer;
@@ -184,7 +184,7 @@ struct Specimens : Creatures {
         auto& smer = ruka->field("smer", 0);  // which way round it idles, and to which side it grabs
         auto& faze = ruka->field("faze", 0);
         return [&, this] {
-            if (!isEvery(2)) {
+            if (isOddCycle()) {
                 if (const Model* prey = fishOverJar()) {
                     if (cinnost != grabbing) faze = 0;
                     cinnost = grabbing;

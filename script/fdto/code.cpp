@@ -9,7 +9,7 @@ namespace fdto {
 enum Start { buildingTalk, redLightTalk, started };
 enum Lamp { red, amber, green, unlit };
 
-constexpr int LAST_SIGN_PHASE = 23, LAST_WHALE_PHASE = 11, BLINK_OVER = 3;
+constexpr int LAST_SIGN_PHASE = 23, WHALE_PHASES = 12, BLINK_OVER = 3;
 
 struct Fdto : FdtoModels {
     // None of this is saved or undone: it runs on through the whole attempt.
@@ -38,26 +38,21 @@ struct Fdto : FdtoModels {
             countPushes();
             turnSign();
             pictureTalk();
-            openingTalk();
-            show(obrryb, obrryb->afaze == LAST_WHALE_PHASE ? 0 : obrryb->afaze + 1);
+            intro();
+            obrryb->showNextPhase(WHALE_PHASES);
             blinkSeahorse();
             trafficLight();
         };
     }
 
-    static void show(Model* model, int phase) {
-        model->afaze = phase;
-        model->updateAnim();
-    }
-
     // Whichever of the two the player works on, one fish thinks it is the wrong one.
     void countPushes() {
-        if (o->dir != dir_no) proc = proc < 0 ? 0 : proc + 1;
+        if (o->isMoving()) proc = proc < 0 ? 0 : proc + 1;
         if (proc == 15) {
             ++proc;
             addm(5, "proc-m");
         }
-        if (koral->dir != dir_no) proc = proc > 0 ? 0 : proc - 1;
+        if (koral->isMoving()) proc = proc > 0 ? 0 : proc - 1;
         if (proc == -15) {
             --proc;
             addv(5, "proc-v");
@@ -77,11 +72,11 @@ struct Fdto : FdtoModels {
         if (phase == 0) vrsek->planDialog(0, random(2) == 1 ? "nevi-b" : "nejlepsi-b");
         if (phase == LAST_SIGN_PHASE) otocka = 300 + random(200);
         for (Model* piece : {vrsek, spodek, dole, nahore, f, o})
-            show(piece, phase == LAST_SIGN_PHASE ? 0 : piece->afaze + 1);
+            piece->showPhase(phase == LAST_SIGN_PHASE ? 0 : piece->afaze + 1);
     }
 
     void pictureTalk() {
-        if (--nakresleni != 0 || !isReady(small) || !isReady(big)) return;
+        if (--nakresleni != 0 || !bothReady()) return;
         if (!no_dialog() || zelena) {
             nakresleni = 50;
             return;
@@ -94,7 +89,7 @@ struct Fdto : FdtoModels {
         addm(0, "cely-m");
     }
 
-    void openingTalk() {
+    void intro() {
         if (zacatek != buildingTalk || !no_dialog()) return;
         addv(0, "vidis-v");
         addm(0, "budova-m");
@@ -106,7 +101,7 @@ struct Fdto : FdtoModels {
     // Below 0 its phase counts the cycles until the next blink.
     void blinkSeahorse() {
         if (konik->afaze == BLINK_OVER) {
-            show(konik, 0);
+            konik->showPhase(0);
             konik->afaze = -afterBlink();
         }
         if (konik->afaze >= 0) konik->updateAnim();
@@ -115,7 +110,7 @@ struct Fdto : FdtoModels {
 
     // Gives the wait for the next blink.
     int afterBlink() {
-        if (mrka != 0 || !isReady(small) || !isReady(big)) --mrka;
+        if (mrka != 0 || !bothReady()) --mrka;
         else if (no_dialog() && !zelena) return winkTalk();
         return random(100);
     }
@@ -138,7 +133,7 @@ struct Fdto : FdtoModels {
             funkcni = false;
             addv(5, "rozbil-v");
         }
-        show(semafor, funkcni ? workingLight() : brokenLight());
+        semafor->showPhase(funkcni ? workingLight() : brokenLight());
     }
 
     // Green while she swims below its second row, red above it.

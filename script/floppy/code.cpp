@@ -14,9 +14,7 @@ struct Floppy : FloppyModels {
 
     std::vector<Update> prog_init() override {
         host->sound_playMusic("music/rybky15.ogg");
-        small->setGoal("goal_alive");
-        big->setGoal("goal_alive");
-        disketa->setGoal("goal_out");
+        setFinalGoals(*this, {disketa});
         return {prog_init_room(), prog_init_vir(vir1), prog_init_svab(), prog_init_vir(vir2)};
     }
 
@@ -32,7 +30,7 @@ struct Floppy : FloppyModels {
             if (!isQuiet()) return;
             if (uvod == 0 && random(50) == 1) {
                 uvod = 1;
-                openingTalk();
+                intro();
             } else if (zv == 0 && dist(small, disketa) < 3 && random(30) == 1) {
                 zv = 1;
                 ++roompole;
@@ -57,13 +55,13 @@ struct Floppy : FloppyModels {
             } else if (obecna > 0) {
                 --obecna;
             } else {
-                obecna = 1500 + random(host->game_getCycles());
+                obecna = 1500 + random(getCycles());
                 smallTalk();
             }
         };
     }
 
-    void openingTalk() {
+    void intro() {
         addv(10, "disk-v-tady");
         addm(8, "disk-m-tady");
         addm(6, "disk-m-vejit");
@@ -107,11 +105,10 @@ struct Floppy : FloppyModels {
         auto& oci = vir->field("oci", 0);    // where it looks
         auto& huba = vir->field("huba", 0);  // its mouth, which stays shut
         return [&, this, vir] {
-            if (stav == DORMANT && vir->dir != dir_no && host->game_getCycles() > 10) stav = AWAKE;
+            if (stav == DORMANT && vir->isMoving() && getCycles() > 10) stav = AWAKE;
             else if (stav == AWAKE && no_dialog() && random(600) == 1) chatter(vir);
             else if (stav != CHATTERING && random(4) == 1) oci = random(3);
-            vir->afaze = 3 * huba + oci;
-            vir->updateAnim();
+            vir->showPhase(3 * huba + oci);
         };
     }
 
@@ -132,8 +129,8 @@ struct Floppy : FloppyModels {
         auto& nepo = room->field("nepo");
         return [&, this] {
             animateCockroach(stav);
-            if (host->game_getCycles() > 20) {
-                if (svab->dir != dir_no) {
+            if (getCycles() > 20) {
+                if (svab->isMoving()) {
                     if (nepo < MOVED) nepo = MOVED;
                     ++pohyby;
                 }

@@ -15,7 +15,7 @@ struct Gems : GemsModels {
     Update prog_init_room() {
         auto& uz = room->field("uz", 30 + random(20));  // the cycle of the next talk; once it is missed, none comes
         return [&, this] {
-            if (uz != host->game_getCycles() || !isReady(small) || !isReady(big)) return;
+            if (uz != getCycles() || !bothReady()) return;
             const int topic = random(pokus + 1);
             talkAbout(topic > 4 ? random(3) : topic);
             uz += 666 + random(2222);
@@ -51,8 +51,7 @@ struct Gems : GemsModels {
     // The pictures are six colours of four phases each.
     Update prog_init_drahokamy(Model* crystal) {
         Update glint = glintingCrystal(*this, crystal);
-        crystal->afaze = 4 * random(6);
-        crystal->updateAnim();
+        crystal->showPhase(4 * random(6));
         return glint;
     }
 };

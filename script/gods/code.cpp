@@ -14,9 +14,7 @@ struct Gods : GodsModels {
 
     std::vector<Update> prog_init() override {
         host->sound_playMusic("music/rybky01.ogg");
-        small->setGoal("goal_alive");
-        big->setGoal("goal_alive");
-        buh2->setGoal("goal_out");
+        setFinalGoals(*this, {buh2});
         return {prog_init_room(), prog_init_buh2(), prog_init_buh1(), prog_init_big(), prog_init_objekty()};
     }
 
@@ -41,16 +39,15 @@ struct Gods : GodsModels {
 
         return [&, this] {
             if (!isQuiet()) return;
-            if (costim > 0) --costim;
-            if (omicich > 0) --omicich;
+            countDown(costim, omicich);
             if (uvod == 0) {
                 uvod = 1;
-                opening();
+                intro();
             } else if (costim == 0) {
                 costim = -1;
                 whatToDo();
                 whichToTake();
-            } else if (oholi == 0 && hul->dir != dir_no && big->dir != dir_no && chance(1)) {
+            } else if (oholi == 0 && hul->isMoving() && big->isMoving() && chance(1)) {
                 oholi = 1;
                 addv(0, "lod-v-hul");
                 addm(random(7), "lod-m-ozizlana");
@@ -65,11 +62,9 @@ struct Gods : GodsModels {
         };
     }
 
-    void opening() {
-        const int hisDelay = randint(10, 20);
-        addv(hisDelay, oneOf("lod-v-silenost", 3));
-        const int herDelay = random(5);
-        addm(herDelay, oneOf("lod-m-pravda", 3));
+    void intro() {
+        addvOneOf(randint(10, 20), "lod-v-silenost", 3);
+        addmOneOf(random(5), "lod-m-pravda", 3);
     }
 
     void whatToDo() {

@@ -21,7 +21,7 @@ struct BlueFigure {
     Value& xicht = god.model->field("xicht");  // his face
 
     void update() const {
-        const int cycle = level.host->game_getCycles();
+        const int cycle = level.getCycles();
         changeFace(cycle);
         if (god.mluveni == BLUE_IS_WEARY || god.mluveni == BLUE_IS_OUTRAGED) pose(cycle);
         else gesture(cycle);
@@ -29,7 +29,7 @@ struct BlueFigure {
     }
 
     void changeFace(int cycle) const {
-        switch (int(god.mluveni)) {
+        switch (god.mluveni) {
             case SILENT:
                 if ((xicht != 3 && xicht != 4 && xicht != 6 && xicht != 7) || level.chance(4)) {
                     const int face = level.random(6) + 3;
@@ -79,7 +79,7 @@ struct YellowFigure {
     Value& posl = level.room->field("posl", 0);  // the kind of line that he spoke last
 
     void update() const {
-        const int cycle = level.host->game_getCycles();
+        const int cycle = level.getCycles();
         if (god.mluveni == SILENT) {
             pusa = 0;
             if (level.chance(3)) oci = level.random(2);
@@ -88,8 +88,7 @@ struct YellowFigure {
             moveEyes();
         }
         moveHands(cycle);
-        god.model->afaze = int(god.ruka) * 12 + int(oci) * 4 + int(pusa);
-        god.model->updateAnim();
+        god.model->showPhase(int(god.ruka) * 12 + int(oci) * 4 + int(pusa));
     }
 
     void moveMouth(int cycle) const {
@@ -100,7 +99,7 @@ struct YellowFigure {
     void moveEyes() const {
         const bool isFirst = posl != god.mluveni;
         posl = god.mluveni;
-        switch (int(god.mluveni)) {
+        switch (god.mluveni) {
             case YELLOW_TALKS:
             case YELLOW_MISS:
                 if (isFirst) oci = level.random(3) / 2;
@@ -125,8 +124,7 @@ struct YellowFigure {
         if (god.cinruky == 0) {
             if (level.chance(4)) god.ruka = level.random(4);
         } else if (takeHandMove(god, cycle % 2 == 0)) {
-            const int position = level.random(3);
-            god.ruka = god.ruka == position ? 3 : position;
+            god.ruka = level.randomOrSpare(3, god.ruka);
         }
     }
 };
@@ -143,8 +141,7 @@ class Wreck {
         shiftX = level.randint(10, 30);
         speedY = 1;
         speedX = level.randint(-1, 1);
-        model->afaze = phase;
-        model->updateAnim();
+        model->showPhase(phase);
     }
 
     void update() {

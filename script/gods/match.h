@@ -19,7 +19,7 @@ class Match {
           ships(level.room->field("planek"), [&level](int limit) { return level.random(limit); }) {}
 
     void step() {
-        switch (int(stavhry)) {
+        switch (stavhry) {
             case NEW_MATCH:
                 ships.initLode();
                 yellow.lodi = blue.lodi = Battleships::getNShips();
@@ -66,12 +66,7 @@ class Match {
     }
 
     // The gods wait in silence only: they interrupt nobody.
-    bool hasWaited() {
-        if (!level.no_dialog()) return false;
-        if (cekani <= 0) return true;
-        --cekani;
-        return false;
-    }
+    bool hasWaited() { return level.no_dialog() && runsOut(cekani); }
 
     void endMatch() {
         if (blue.lodi == 0) say(blue, 3, "b2-vyhral", BLUE_TALKS);

@@ -17,11 +17,9 @@ struct Grail : GrailModels {
 
     std::vector<Update> prog_init() override {
         host->sound_playMusic("music/rybky04.ogg");
-        small->setGoal("goal_alive");
-        big->setGoal("goal_alive");
         for (Model* model : getModelsTable())
             if (model->getW() == 2 && model->getH() == 2) grails.push_back(model);
-        for (Model* model : grails) model->setGoal("goal_out");
+        setFinalGoals(*this, grails);
         return {prog_init_room(), prog_init_light(), prog_init_aura()};
     }
 
@@ -56,7 +54,7 @@ struct Grail : GrailModels {
                 --uvod;
             } else if (uvod == 0) {
                 uvod = NEVER;
-                introTalk();
+                intro();
             } else if (pokr > 0) {
                 --pokr;
             } else if (pokr == 0) {
@@ -92,7 +90,7 @@ struct Grail : GrailModels {
         }
     }
 
-    void introTalk() {
+    void intro() {
         addm(10, "gr-m-gral");
         addv(8, "gr-v-jiste");
         const std::string argument = std::to_string(random(2));
@@ -115,10 +113,7 @@ struct Grail : GrailModels {
     }
 
     Update prog_init_aura() {
-        return [this] {
-            aura->afaze = aura->afaze >= 11 ? 0 : aura->afaze + 1;
-            aura->updateAnim();
-        };
+        return [this] { aura->showNextPhase(12); };
     }
 };
 

@@ -40,14 +40,13 @@ struct Hanoi : HanoiModels {
 
         // nehraje: the second track has not begun. No undo takes it back.
         return [&, this, nehraje = true]() mutable {
-            const bool bothReady = isReady(small) && isReady(big);
-            if (bothReady && hraje && (small->dir != dir_no || big->dir != dir_no) && uvod != stackedWrongly)
+            if (bothReady() && hraje && (small->isMoving() || big->isMoving()) && uvod != stackedWrongly)
                 remarkOnLongPlay(++tahu);
-            if (zluta->dir != dir_no) hraje = true;
+            if (zluta->isMoving()) hraje = true;
             if (nehraje && hraje && no_dialog()) {
                 host->sound_playMusic("music/rybky10.ogg");
                 nehraje = false;
-                if (uvod < playing) uvod = random(2) == 0 && bothReady ? copyTalk() : playing;
+                if (uvod < playing) uvod = random(2) == 0 && bothReady() ? copyTalk() : playing;
             }
             if (konec && closingWord()) konec = false;
             if (nehraje && uvod < introOver && isQuiet()) {
@@ -59,7 +58,7 @@ struct Hanoi : HanoiModels {
                     --cekuvod;
                 }
             }
-            if (bothReady && isStackedWrongly()) {
+            if (bothReady() && isStackedWrongly()) {
                 if (uvod == playing) {
                     addv(20, "v-orechove");
                     addm(5, "m-hazet");
@@ -110,19 +109,13 @@ struct Hanoi : HanoiModels {
             addv(5, "v-nenifer");
             addv(0, "v-restartovat");
         } else if (big->isOut() && ocel->Y == HOOK_ON_FLOOR && isReady(small)) {
-            faceThePlayer(small, "m-citovat");
+            tellThePlayer(small, 0, "m-citovat");
         } else if (std::ranges::all_of(tower(), [this](const Model* piece) { return standsOnTheRight(piece); })) {
             addv(0, "v-pochvalil");
         } else {
             return false;
         }
         return true;
-    }
-
-    void faceThePlayer(Model* fish, const char* line) {
-        planBusy(fish, true);
-        fish->planDialog(0, line);
-        planBusy(fish, false);
     }
 
     // He says the same four times. Her first three answers come in any order, each once.
@@ -161,7 +154,7 @@ struct Hanoi : HanoiModels {
     void goaded() {
         room->field("vyhecoval") = false;
         addm(5, "m-vyhecoval");
-        faceThePlayer(big, "v-looser");
+        tellThePlayer(big, 0, "v-looser");
     }
 
     void notHelping(int delay) {

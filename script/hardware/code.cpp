@@ -24,12 +24,12 @@ struct Hardware : HardwareModels {
 
         return [&, this] {
             if (!isQuiet()) return;
-            if (hlaska > 0) --hlaska;
+            countDown(hlaska);
             if (uvod > SECOND_TALK_DUE) --uvod;
 
             if (uvod == OPENING_DUE) {
                 uvod = chance(30) ? random(100) + 20 : OPENING_DONE;
-                openingTalk();
+                intro();
             } else if (uvod == SECOND_TALK_DUE) {
                 uvod = OPENING_DONE;
                 addm(8, "pz-m-vylez");
@@ -49,30 +49,27 @@ struct Hardware : HardwareModels {
         };
     }
 
-    void openingTalk() {
+    void intro() {
         if (chance(30)) addv(random(20) + 5, "pz-v-zaskladanej");
         else adddel(random(20));
 
         if (chance(40)) {
             addm(random(8) + 3, "pz-m-co");
-            const int pause = random(4);
-            addv(pause, oneOf({"pz-v-klice1", "pz-v-klice2"}));
+            addvOneOf(random(4), {"pz-v-klice1", "pz-v-klice2"});
         } else {
-            const int delay = random(8) + 3;
-            addv(delay, oneOf({"pz-v-co1", "pz-v-co2"}));
-            const int pause = random(4);
-            addm(pause, oneOf({"pz-m-spoje1", "pz-m-spoje2", "pz-m-spoje3"}));
+            addvOneOf(random(8) + 3, {"pz-v-co1", "pz-v-co2"});
+            addmOneOf(random(4), {"pz-m-spoje1", "pz-m-spoje2", "pz-m-spoje3"});
         }
     }
 
     // The key has left the corridor and come to rest short of the bottom.
-    static bool isStuck(const Model* key) { return key->Y > 5 && key->Y < 20 && key->dir == dir_no; }
+    static bool isStuck(const Model* key) { return key->Y > 5 && key->Y < 20 && !key->isMoving(); }
 
     Update prog_init_small() {
         auto& pohyby = small->field("pohyby", 0);       // her moves so far
         small->field("trpelivost", 300 + random(700));  // how many of them his patience lasts
         return [&, this] {
-            if (host->level_isNewRound() && small->dir != dir_no) ++pohyby;
+            if (host->level_isNewRound() && small->isMoving()) ++pohyby;
         };
     }
 };

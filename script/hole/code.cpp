@@ -34,30 +34,25 @@ struct Hole : HoleModels {
                 addm(5, "m-strasidelna");
                 addv(5, "v-bojim");
             }
-            show(shrimp, random(5));
+            shrimp->showPhase(random(5));
             if (lebka->X > 45 && lebka->Y > 17 && lebka->dir == dir_right && vinnetou == 0 && no_dialog()) {
                 skullSays(0, "l-vinnetou");
                 vinnetou = 1;
             }
             flush(zbyva);
-            if (receiverTalks != 0 || sluchatko->afaze != 0) show(sluchatko, (sluchatko->afaze + 1) % RECEIVER_PHASES);
+            if (receiverTalks != 0 || sluchatko->afaze != 0) sluchatko->showNextPhase(RECEIVER_PHASES);
             followReceiver(mizeni, receiverTalks != 0);
             if (skullTalks == 1) moveJaw(ooo);
-            if (isReady(small) && isReady(big)) complain();
+            if (bothReady()) complain();
             if (volfaze == mayWish && isQuiet() && isSmallAtReceiver()) {
                 wish();
                 volfaze = wished;
                 mizeni = wishedAway;
             }
-            if (mizeni == fading && ocel->afaze < FADED) show(ocel, ocel->afaze + 1);
-            else if (mizeni == returning && ocel->afaze > 0) show(ocel, ocel->afaze - 1);
+            if (mizeni == fading && ocel->afaze < FADED) ocel->showPhase(ocel->afaze + 1);
+            else if (mizeni == returning && ocel->afaze > 0) ocel->showPhase(ocel->afaze - 1);
             if (volfaze < mayWish) call();
         };
-    }
-
-    static void show(Model* model, int phase) {
-        model->afaze = phase;
-        model->updateAnim();
     }
 
     // ---- The skull
@@ -66,17 +61,17 @@ struct Hole : HoleModels {
 
     // Its pictures: 0 to 3 speech, 4 and 5 whooping.
     void moveJaw(Value& ooo) {
-        if (ooo == 0) return show(lebka, random(4));
-        show(lebka, lebka->afaze == 5 ? 4 : 5);
+        if (ooo == 0) return lebka->showPhase(random(4));
+        lebka->showPhase(lebka->afaze == 5 ? 4 : 5);
         --ooo;
     }
 
     void flush(Value& zbyva) {
         if (zbyva == 0) {
-            if (barva->afaze != 0) show(barva, barva->afaze - 1);
+            if (barva->afaze != 0) barva->showPhase(barva->afaze - 1);
         } else {
             --zbyva;
-            if (barva->afaze != FULL_RED) show(barva, barva->afaze + 1);
+            if (barva->afaze != FULL_RED) barva->showPhase(barva->afaze + 1);
         }
     }
 
@@ -110,9 +105,7 @@ struct Hole : HoleModels {
             case 1: addv(0, "v-nedame0"); break;
             case 2:
                 addm(0, "m-nedame1");
-                planBusy(big, true);
-                addv(5, "v-neber");
-                planBusy(big, false);
+                tellThePlayer(big, 5, "v-neber");
                 break;
             case 3: addv(0, "v-nedame1"); break;
         }
@@ -146,7 +139,7 @@ struct Hole : HoleModels {
             skullSays(10, "l-halo" + volfaze);
             receiverAnswers();
             lvolani = 200 + random(10);
-            if (++volfaze == mayWish && isReady(small) && isReady(big)) {
+            if (++volfaze == mayWish && bothReady()) {
                 addm(10, "m-sluchatko");
                 addv(0, "v-zkus");
             }

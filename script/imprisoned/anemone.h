@@ -30,7 +30,7 @@ struct Anemone {
             fazec = 0;
             akcnost = 2 + level.random(2);
         }
-        if (level.host->game_getCycles() % akcnost == 0) {
+        if (level.isEvery(akcnost)) {
             switch (cinnost) {
                 case stamping:
                 case waving: danceStep(); break;
@@ -39,8 +39,7 @@ struct Anemone {
                 case shy: shyStep(); break;
             }
         }
-        sasanka->afaze = noha * 4 + kvet;
-        sasanka->updateAnim();
+        sasanka->showPhase(noha * 4 + kvet);
     }
 
     void danceStep() {

@@ -32,8 +32,7 @@ struct Imprisoned : ImprisonedModels {
             if (!isQuiet()) return;
             if (uvod == 0) {
                 uvod = 1;
-                const int delay = 20 + random(30);
-                addm(delay, oneOf("ncp-m-tesno", 2));
+                addmOneOf(20 + random(30), "ncp-m-tesno", 2);
                 if (chance(30)) addv(random(8), "ncp-v-dostala");
             } else if (sas == 0 && look_at(small, sasanka) && dist(small, sasanka) < 3 && chance(20)) {
                 sas = 1;
@@ -42,7 +41,7 @@ struct Imprisoned : ImprisonedModels {
                        dist(small, konik) < 4) {
                 kuk = 1;
                 addm(random(5), "ncp-m-nekoukej");
-            } else if (okoralech == 0 && aCoralMoves() && chance(2)) {
+            } else if (okoralech == 0 && isAnyMoving({koral0, koral1, koral2, koral3}) && chance(2)) {
                 okoralech = 1;
                 coralTalk();
             } else if (neprojedes == 0 && isAt(big, 4, 29) && chance(10)) {
@@ -59,12 +58,8 @@ struct Imprisoned : ImprisonedModels {
         };
     }
 
-    bool aCoralMoves() const {
-        return koral1->dir != dir_no || koral2->dir != dir_no || koral3->dir != dir_no || koral0->dir != dir_no;
-    }
-
     void coralTalk() {
-        if (big->dir != dir_no) {
+        if (big->isMoving()) {
             addv(0, "ncp-v-mekky");
         } else if (random(5) == 4) {
             addm(0, "ncp-m-komari");
@@ -82,7 +77,7 @@ struct Imprisoned : ImprisonedModels {
         auto& afaze = snek->afaze;
 
         return [&, this] {
-            const bool moves = snek->dir != dir_no;
+            const bool moves = snek->isMoving();
             switch (stav) {
                 case resting:
                     if (moves) stav = startled;

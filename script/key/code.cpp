@@ -25,11 +25,11 @@ struct Key : KeyModels {
                 was_intro = true;
                 intro();
             }
-            if (no_dialog() && item_named_cactus->dir != dir_no && !moved_cactus) {
+            if (no_dialog() && item_named_cactus->isMoving() && !moved_cactus) {
                 move_cactus();
                 moved_cactus = true;
             }
-            if (item_named_coral->dir != dir_no) moved_coral = true;
+            if (item_named_coral->isMoving()) moved_coral = true;
             if (isDoorOpen() != odd(keyupdown)) {
                 ++keyupdown;
                 if (odd(keyupdown)) doorOpened(keyupdown == 1);
@@ -50,7 +50,7 @@ struct Key : KeyModels {
     }
 
     void move_cactus() {
-        if (small->dir != dir_no) {
+        if (small->isMoving()) {
             addm(0, "cactus-0small");
             addv(1, "cactus-1small");
             addm(2, "cactus-2small");

@@ -38,8 +38,7 @@ struct Keys : KeysModels {
     static bool turn(Model* key) {
         const bool isPushedIn = key->dir == dir_up && key->Y <= LOCK_ROW;
         if (!isPushedIn && (key->afaze == 0 || key->afaze == HALF_TURN)) return false;
-        key->afaze = (key->afaze + 1) % FULL_TURN;
-        key->updateAnim();
+        key->showNextPhase(FULL_TURN);
         return true;
     }
 

@@ -38,7 +38,7 @@ struct Kitchen : KitchenModels {
         const auto talk = [&, this] {
             if (uvod == 0) {
                 uvod = 1;
-                opening(zatrpocitadlo);
+                intro(zatrpocitadlo);
             } else if (stolecky == 0 && pryc == 0 && random(70) == 1) {
                 stolecky = 1;
                 if (random(40 * pokus) < 50) addv(9 + random(100), "kuch-v-stolky0");
@@ -68,7 +68,7 @@ struct Kitchen : KitchenModels {
             } else if (roompole[SWORD_TALK] < 2 && dist(big, mecik) < 3 && random(50) == 1) {
                 roompole[SWORD_TALK] = 2;
                 swordTalk();
-            } else if (uprava == 0 && papir->dir != dir_no && random(14) == 1) {
+            } else if (uprava == 0 && papir->isMoving() && random(14) == 1) {
                 uprava = 1;
                 parchmentTalk();
             } else if (stoji > 1000 + 2000 * roompole[STANDSTILLS] && pryc == 1) {
@@ -80,15 +80,14 @@ struct Kitchen : KitchenModels {
 
         return [&, talk, this] {
             if (isQuiet()) {
-                for (Value* countdown : {&zatrpocitadlo, &klauspocitadlo, &prycpocitadlo})
-                    if (*countdown > DUE) --*countdown;
+                countDown(zatrpocitadlo, klauspocitadlo, prycpocitadlo);
                 talk();
             }
             ++stoji;
         };
     }
 
-    void opening(Value& zatrpocitadlo) {
+    void intro(Value& zatrpocitadlo) {
         const int pom1 = pokus == 1 ? 3 : random(20);
         if (pom1 <= 5) {
             addm(9 + random(35), "kuch-m-objev0");
@@ -129,7 +128,7 @@ struct Kitchen : KitchenModels {
             addv(9, "kuch-v-odsud1");
         }
         if (chance(90) || pokus == 1) {
-            if (small->dir != dir_no && chance(50)) addm(6, "kuch-m-premyslim2");
+            if (small->isMoving() && chance(50)) addm(6, "kuch-m-premyslim2");
             else if (chance(45)) addm(9, "kuch-m-premyslim0");
             else addm(16, "kuch-m-premyslim1");
         }
@@ -168,8 +167,8 @@ struct Kitchen : KitchenModels {
     }
 
     void parchmentTalk() {
-        addv(7, oneOf("kuch-v-svitek", 2));
-        addm(8, oneOf({"kuch-m-kuchari", "kuch-m-recept"}));
+        addvOneOf(7, "kuch-v-svitek", 2);
+        addmOneOf(8, {"kuch-m-kuchari", "kuch-m-recept"});
     }
 
     Update prog_init_big() {
@@ -179,14 +178,14 @@ struct Kitchen : KitchenModels {
         return [&, this] {
             if (big->X < 32 || big->Y > 13) pryc = zavazi = 1;
             dole = big->X > 15 && big->Y > 20 ? 1 : 0;
-            if (big->dir != dir_no) stoji = 0;
+            if (big->isMoving()) stoji = 0;
         };
     }
 
     Update prog_init_small() {
         auto& stoji = room->field("stoji");
         return [&, this] {
-            if (small->dir != dir_no) stoji = 0;
+            if (small->isMoving()) stoji = 0;
         };
     }
 };

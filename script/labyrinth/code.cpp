@@ -31,7 +31,7 @@ struct Labyrinth : LabyrinthModels {
             if (uvod == 0) {
                 uvod = 1;
                 intro();
-            } else if (osundavani == nothingSaid && muchoblud->dir != dir_no && chance(8)) {
+            } else if (osundavani == nothingSaid && muchoblud->isMoving() && chance(8)) {
                 osundavani = wondered;
                 wonderAtCoral(pokus == 1 ? 3 : random(4));
             } else if (osundavani < askedWhy && muchoblud->X <= 14 && chance(5)) {
@@ -69,8 +69,7 @@ struct Labyrinth : LabyrinthModels {
         }
         if (lines >= 2) addm(random(10) + 3, "bl-m-visi");
         if (lines >= 3) {
-            const int delay = random(10) + 3;
-            addv(delay, oneOf("bl-v-nevim", 2));
+            addvOneOf(random(10) + 3, "bl-v-nevim", 2);
         }
     }
 
@@ -95,7 +94,7 @@ struct Labyrinth : LabyrinthModels {
                 case hornsOutLate: takeCue("d11a1d1a2"); break;
                 case hornsIn: takeCue("d3a1d2a0"); break;
             }
-            if (!snecek->anim.text().empty()) goanim(snecek);
+            if (snecek->hasAnim()) goanim(snecek);
             snecek->updateAnim();
         };
     }

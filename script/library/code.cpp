@@ -24,9 +24,9 @@ struct Library : LibraryModels {
 
         return [&, this] {
             if (!isQuiet()) return;
-            if (oknihach > 0) --oknihach;
+            countDown(oknihach);
             if (oknihach < -2) ++oknihach;
-            if (rada > 0) --rada;
+            countDown(rada);
 
             const bool inShelves = big->X >= 12;
             const bool onLedge = isAt(sklibak, 8, 5);
@@ -38,8 +38,8 @@ struct Library : LibraryModels {
 
             if (uvod == 0) {
                 uvod = 1;
-                if (pokus == 1 || chance(70)) addv(10, oneOf("vrak-v-vraky", 3));
-                if (pokus == 1 || chance(70)) addm(10, oneOf("vrak-m-vrak", 3));
+                if (pokus == 1 || chance(70)) addvOneOf(10, "vrak-v-vraky", 3);
+                if (pokus == 1 || chance(70)) addmOneOf(10, "vrak-m-vrak", 3);
             } else if (oknihach == 0 || (oknihach > 0 && inShelves)) {
                 oknihach = -100;
                 bookTalk(inShelves);
@@ -50,7 +50,7 @@ struct Library : LibraryModels {
                 if (who >= 2) addm(20 + random(20), "vrak-m-predmety");
             } else if (oknihach == -2 && inShelves) {
                 oknihach = -500;
-                addm(5, oneOf("vrak-m-cteni", 3));
+                addmOneOf(5, "vrak-m-cteni", 3);
             } else if (oost == 0 && dist(small, sklibak) < 5 && chance(3)) {
                 oost = 1;
                 addm(5 + random(10), "vrak-m-ostnatec");
@@ -63,7 +63,7 @@ struct Library : LibraryModels {
             } else if (vlevo == 0 && atFootOfShaft && chance(2)) {
                 vlevo = 1;
                 addv(5, "vrak-v-snek");
-                if (isAt(trubka, trubka->XStart, trubka->YStart)) {
+                if (trubka->isAtStart()) {
                     addm(3, "vrak-m-ocel");
                     adviseRestart();
                 }
@@ -74,8 +74,8 @@ struct Library : LibraryModels {
     }
 
     void bookTalk(bool inShelves) {
-        if (inShelves) addv(3, oneOf("vrak-v-nevejdu", 2));
-        addm(10, oneOf("vrak-m-kupovat", 2));
+        if (inShelves) addvOneOf(3, "vrak-v-nevejdu", 2);
+        addmOneOf(10, "vrak-m-kupovat", 2);
         addm(10, "vrak-m-naco");
         nameTitles(small, "vrak-m-knihy", 7, 3 + random(2));
         addv(20 + random(20), "vrak-v-vyhodit");
@@ -97,12 +97,12 @@ struct Library : LibraryModels {
     Update prog_init_sklibak() {
         auto& afaze = sklibak->afaze;  // 0 and 1 at rest, 2 while it moves and for a while after
         return [&, this] {
-            if (host->game_getCycles() % 2 == 0) {
+            if (isEvery(2)) {
                 if (afaze == 2) {
                     if (chance(3)) afaze = random(2);
                 } else {
                     if (chance(5)) afaze = 1 - afaze;
-                    if (sklibak->dir != dir_no) afaze = 2;
+                    if (sklibak->isMoving()) afaze = 2;
                 }
             }
             sklibak->updateAnim();

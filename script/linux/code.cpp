@@ -15,10 +15,7 @@ struct Linux : LinuxModels {
         host->dialog_addFont("font_linuxer1", 125, 73, 255);
         host->dialog_addFont("font_linuxer2", 0, 207, 58);
         commandLine.emplace(*this);
-        small->setGoal("goal_alive");
-        big->setGoal("goal_alive");
-        linuxak1->setGoal("goal_out");
-        linuxak2->setGoal("goal_out");
+        setFinalGoals(*this, {linuxak1, linuxak2});
         quarrel.emplace(*this, *commandLine);
         return {prog_init_room(), prog_init_linuxak(linuxak1), prog_init_linuxak(linuxak2), [this] { bubbles(); }};
     }
@@ -64,7 +61,7 @@ struct Linux : LinuxModels {
                 if (afaze >= 3) afaze -= 3;
                 linuxak->updateAnim();
             } else if (afaze == 1 || afaze == 2) {
-                show(linuxak, 0);
+                linuxak->showPhase(0);
             }
         };
     }
@@ -78,19 +75,14 @@ struct Linux : LinuxModels {
             if (step == 2) bubble1->setAnim("default", 0);
             if (step == 8) step = 0;
             if (bubble2->Y < CORRIDOR_ROW) {
-                if (step == 2) show(bubble2, 1);
-                if (step == 3) show(bubble2, 0);
+                if (step == 2) bubble2->showPhase(1);
+                if (step == 3) bubble2->showPhase(0);
             }
         }
         if (bubble1->dir == dir_down) {
-            show(bubble1, 0);
-            show(bubble2, 0);
+            bubble1->showPhase(0);
+            bubble2->showPhase(0);
         }
-    }
-
-    static void show(Model* model, int phase) {
-        model->afaze = phase;
-        model->updateAnim();
     }
 };
 

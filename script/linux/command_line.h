@@ -134,10 +134,7 @@ class CommandLine {
 
     Model* typist() const { return text == LAUGH ? level.linuxak2 : level.linuxak1; }
     void showTyped(int characters) { level.cursor->setAnim("default", characters); }
-    void showTypist(int phase) {
-        typist()->afaze = phase;
-        typist()->updateAnim();
-    }
+    void showTypist(int phase) { typist()->showPhase(phase); }
 
     LinuxModels& level;
     Value& text = level.text->afaze;            // which text is on the line

@@ -45,10 +45,9 @@ struct Magnet : MagnetModels {
 
         return [&, this] {
             if (!isQuiet()) return;
-            if (cas > 0) --cas;
-            if (cas1 > 0) --cas1;
+            countDown(cas, cas1);
 
-            if (hybe == 0 && small->dir != dir_no && magnetek->dir != dir_no) {
+            if (hybe == 0 && small->isMoving() && magnetek->isMoving()) {
                 hybe = 1;
                 addm(random(42) + 9, "pap-m-zvlastni");
                 addv(9, "pap-v-prekvapeni");
@@ -85,7 +84,7 @@ struct Magnet : MagnetModels {
     int beat() { return 5 + random(4); }
 
     bool gunBlocksHimInTheShaft() const {
-        return big->X == 26 && isRange(big->Y, 14, 17) && isAt(bambitka, bambitka->XStart, bambitka->YStart);
+        return big->X == 26 && isRange(big->Y, 14, 17) && bambitka->isAtStart();
     }
 
     void perhapsRebuke(Value& vyresime) {
@@ -164,12 +163,12 @@ struct Magnet : MagnetModels {
         auto& kolik = magnetek->field("kolik", 0);  // the spark that has begun in this very cycle, from 1
         return [&, this] {
             kolik = 0;
-            if (magnetek->anim.text().empty() && isRange(magnetek->X, 11, 12) && chance(10)) {
+            if (!magnetek->hasAnim() && isRange(magnetek->X, 11, 12) && chance(10)) {
                 const int spark = random(SPARKS.size());
                 kolik = spark + 1;
                 setanim(magnetek, SPARKS[static_cast<size_t>(spark)]);
             }
-            if (!magnetek->anim.text().empty()) goanim(magnetek);
+            if (magnetek->hasAnim()) goanim(magnetek);
             magnetek->updateAnim();
         };
     }
@@ -183,7 +182,7 @@ struct Magnet : MagnetModels {
         auto& afaze = superpristroj->afaze;
         return [&, this] {
             if (faze < TOP && random(3) == 0) smer = smer == up ? down : up;
-            if (!superpristroj->anim.text().empty()) {
+            if (superpristroj->hasAnim()) {
                 goanim(superpristroj);
             } else if (smer == up && faze < TOP) {
                 afaze = ++faze;

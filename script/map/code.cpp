@@ -12,9 +12,7 @@ struct Map : MapModels {
 
     std::vector<Update> prog_init() override {
         host->sound_playMusic("music/rybky06.ogg");
-        small->setGoal("goal_alive");
-        big->setGoal("goal_alive");
-        mapous->setGoal("goal_out");
+        setFinalGoals(*this, {mapous});
         return {prog_init_room(),  prog_init_voko(voko1), prog_init_voko(voko2),
                 prog_init_kr(kr1), prog_init_kr(kr2),     prog_init_sneci()};
     }
@@ -26,7 +24,7 @@ struct Map : MapModels {
 
         return [&, this, border = BorderReport(*this)]() mutable {
             if (!isQuiet()) return;
-            const int cycle = host->game_getCycles();
+            const int cycle = getCycles();
             if (border.stdBorderReport()) {
                 addv(10, "map-v-ukol");
             } else if (cycle == 10 + pokus) {
@@ -86,28 +84,19 @@ struct Map : MapModels {
             "d?10-99a?0-4d?2-8a?0-4d?2-8a?0-4d?2-8a?0-4d?2-8a0",  // here and there
         };
         return [this, voko] {
-            if (voko->anim.text().empty()) setanim(voko, LOOKS[random(LOOKS.size())]);
+            if (!voko->hasAnim()) setanim(voko, LOOKS[random(LOOKS.size())]);
             goanim(voko);
             voko->updateAnim();
         };
     }
 
-    Update prog_init_kr(Model* crystal) {
-        setanim(crystal, "d?1-50a0a1a2a3d1a3a2a1a0R");
-        return [this, crystal] {
-            goanim(crystal);
-            crystal->updateAnim();
-        };
-    }
+    Update prog_init_kr(Model* crystal) { return animated(crystal, "d?1-50a0a1a2a3d1a3a2a1a0R"); }
 
     Update prog_init_sneci() {
         auto& mluvi = sneci->field("mluvi", 0);  // the snails are speaking
-        return [&, this] {
-            for (int i = 0; i < SNAILS; ++i) {
-                Model& snail = *getModelsTable()[sneci->index + i];
-                snail.afaze = mluvi != 0 || snail.dir != dir_no ? 2 : idleSnailPhase(snail.afaze);
-                snail.updateAnim();
-            }
+        return [&, this, snails = modelsFrom(sneci, SNAILS)] {
+            for (Model* snail : snails)
+                snail->showPhase(mluvi != 0 || snail->isMoving() ? 2 : idleSnailPhase(snail->afaze));
         };
     }
 

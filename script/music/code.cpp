@@ -44,7 +44,7 @@ struct Music : MusicModels {
                     addm(10, "ves-m-krab");
                 } else if (hlaskav == 0 && random(1000) < 2) {
                     hlaskav = 1;
-                    addv(10, oneOf({"ves-v-veci", "ves-v-vyp"}));
+                    addvOneOf(10, {"ves-v-veci", "ves-v-vyp"});
                 } else if (const double volume = optionsGetAsInt("volume_sound"); volume < startVolume && volume < 16) {
                     startVolume = 0;
                     addm(15, "ves-m-dik");
@@ -86,7 +86,7 @@ struct Music : MusicModels {
                     if (amp->dir == dir_down) {
                         stav = falling;
                         amp->afaze = 7;
-                    } else if (odd(host->game_getCycles())) {
+                    } else if (isOddCycle()) {
                         stepFrames(amp->afaze, faze);
                     }
                     break;
@@ -95,7 +95,7 @@ struct Music : MusicModels {
                         crash(amp);
                         stav = broken;
                         ++rozbito;
-                    } else if (odd(host->game_getCycles())) {
+                    } else if (isOddCycle()) {
                         amp->afaze = 15 - amp->afaze;
                     }
                     break;
@@ -173,7 +173,7 @@ struct Music : MusicModels {
         };
     }
 
-    bool isOnBeat() { return odd(host->game_getCycles() / 2); }
+    bool isOnBeat() { return odd(getCycles() / 2); }
 
     Update prog_init_krabik() {
         krabik->afaze = CRAB_AT_REST;

@@ -18,12 +18,12 @@ struct Noground : NogroundModels {
 
         return [&, this] {
             if (!isQuiet()) return;
-            if (smet > 0) --smet;
+            countDown(smet);
             if (uvod == 0) {
                 intro();
                 uvod = 1;
             } else if (smet == 0) {
-                addv(0, oneOf("nog-v-smetiste", 2));
+                addvOneOf(0, "nog-v-smetiste", 2);
                 smet = -1;
             }
         };

@@ -12,7 +12,7 @@ struct Party1 : Passengers {
     std::vector<Model*> glasses;  // from left to right, then the tray
 
     std::vector<Update> prog_init() override {
-        for (int i = 0; i <= TRAY; ++i) glasses.push_back(getModelsTable()[sklenka->index + i]);
+        glasses = modelsFrom(sklenka, TRAY + 1);
         host->sound_playMusic("music/rybky15.ogg");
         entries = &room->field("globpole", Value::Table{});
         return {prog_init_room(),    prog_init_frkavec(), prog_init_dama(),
@@ -46,9 +46,8 @@ struct Party1 : Passengers {
                 addm(10 + random(10), "pt1-m-kostlivec");
             } else if (bojise == PENDING && uvod2 == OVER && windowIsTaken() && random(1000) < 3) {
                 bojise = PLANNED;
-                addm(20, oneOf("pt1-m-vylezt", 3));
-                const int delay = random(10) + 5;
-                addv(delay, oneOf("pt1-v-pryc", 2));
+                addmOneOf(20, "pt1-m-vylezt", 3);
+                addvOneOf(random(10) + 5, "pt1-v-pryc", 2);
             } else if (ovalci == PENDING && glassPropsSteel()) {
                 ovalci = PLANNED;
                 addv(3, "pt1-v-valec");
@@ -68,9 +67,7 @@ struct Party1 : Passengers {
                std::any_of(glasses.begin(), glasses.begin() + TRAY, [&](Model* glass) { return isAt(glass, 36, 27); });
     }
 
-    bool glassSlides() {
-        return std::ranges::any_of(glasses, [](Model* g) { return g->dir == dir_left || g->dir == dir_right; });
-    }
+    bool glassSlides() { return std::ranges::any_of(glasses, &Model::isMovingSideways); }
 
     Update prog_init_sklenka() {
         for (int i = 0; i <= TRAY; ++i) globpole(FIRST_WOBBLE + i) = 0;

@@ -31,26 +31,24 @@ struct Party2 : Guests {
             okna = held;
             if (!isQuiet()) return;
 
-            for (Value* counter : {&opikniku, &ounave, &oublizeni}) {
-                if (bothJustFilled && *counter > 0) --*counter;
-            }
+            if (bothJustFilled) countDown(opikniku, ounave, oublizeni);
             if (ocel->X >= 23 && otezkosti > 0) --otezkosti;
 
             if (uvod == 0) {
                 uvod = 1;
-                introduction();
+                intro();
             } else if (opikniku == 0) {
                 opikniku = random(50) + 50;
-                addm(20, oneOf("pt2-m-piknik", 4));
+                addmOneOf(20, "pt2-m-piknik", 4);
             } else if (ounave == 0) {
                 ounave = random(50) + 50;
-                addv(20, oneOf("pt2-v-unaveni", 2));
+                addvOneOf(20, "pt2-v-unaveni", 2);
             } else if (oublizeni == 0) {
                 oublizeni = random(50) + 50;
-                addv(20, oneOf("pt2-v-nemohou", 2));
+                addvOneOf(20, "pt2-v-nemohou", 2);
             } else if (otezkosti == 0) {
                 otezkosti = -1;
-                addv(20, oneOf("pt2-v-minule", 2));
+                addvOneOf(20, "pt2-v-minule", 2);
             }
         };
     }
@@ -63,7 +61,7 @@ struct Party2 : Guests {
         }
     }
 
-    void introduction() {
+    void intro() {
         const int lines = pokus == 1 ? 1 : pokus == 2 ? random(3) + 1 : random(5) % 4;
         adddel(10 + random(10));
         if (lines >= 1) addm(0, "pt2-m-parnik");

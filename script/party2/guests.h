@@ -127,7 +127,7 @@ struct Guests : Party2Models {
                 strana = random(2);
                 setanim(guest, makeUpAct());
             }
-            if (!guest->anim.text().empty() && !endanim(guest)) {
+            if (guest->hasAnim() && !endanim(guest)) {
                 goanim(guest);
             } else if (zprava == SHOWING) {
                 windowHeld(okno) = 0;

@@ -22,13 +22,12 @@ struct Pavement : PavementModels {
 
         return [&, this] {
             if (!isQuiet()) return;
-            if (kdydalsi > 0) --kdydalsi;
+            countDown(kdydalsi);
             if (kdydalsi != 0) return;
 
             ++pocetrad;
             kdydalsi = (100 + random(200)) * (pocetrad + 2);
-            const int opening = random(4);
-            posluvod = posluvod == opening ? 4 : opening;
+            posluvod = randomOrSpare(4, posluvod);
             vladce->planDialog(20, "dir-hs-uvod" + posluvod);
             vladce->planDialog(0, "dir-hs-konec" + std::to_string(drawEnding(konce)));
             planRetort(pocetrad);

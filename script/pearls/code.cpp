@@ -30,17 +30,15 @@ struct Pearls : PearlsModels {
             if (!isQuiet()) return;
             if (jestejednu > FIRST_PLEA) --jestejednu;
             else if (jestejednu < SECOND_PLEA && jestejednu != THIRD_PLEA) ++jestejednu;
-            for (Value* countdown : {&otyci, &morvessa, &opoteru})
-                if (*countdown > 0) --*countdown;
+            countDown(otyci, morvessa, opoteru);
 
             if (uvod == 0) {
                 uvod = 1;
-                introduction();
+                intro();
             } else if (fofr <= steps && flakat == 0) {
                 flakat = 1;
                 addm(1, "jed-m-flakas");
-                const int delay = random(5);
-                addv(delay, oneOf("jed-v-uzivat", 2));
+                addvOneOf(random(5), "jed-v-uzivat", 2);
             } else if (jestejednu == FIRST_PLEA && facesClam() && chance(5)) {
                 jestejednu = -20 - random(40);
                 plea("jed-m-perlorodka0", Clam::ASKED_SHORT);
@@ -66,10 +64,9 @@ struct Pearls : PearlsModels {
         };
     }
 
-    void introduction() {
+    void intro() {
         addm(10 + random(200), "jed-m-libi");
-        const int delay = random(5);
-        addm(delay, oneOf("jed-m-perly", 2));
+        addmOneOf(random(5), "jed-m-perly", 2);
         const int reminder = random(7) / 2;
         if (reminder < 3) addv(random(5), "jed-v-poslani" + std::to_string(reminder));
     }
@@ -84,7 +81,7 @@ struct Pearls : PearlsModels {
     Update prog_init_small() {
         auto& fofr = small->field("fofr", 0);  // her steps so far
         return [&, this] {
-            if (small->dir != dir_no && host->level_isNewRound()) ++fofr;
+            if (small->isMoving() && host->level_isNewRound()) ++fofr;
         };
     }
 

@@ -9,8 +9,8 @@ namespace propulsion {
 enum Movement { notMoved, firstMove, hasMoved };
 
 inline void noteMovement(const Model* alien, Value& hybese) {
-    if (hybese == notMoved && alien->dir != dir_no) hybese = firstMove;
-    else if (hybese == firstMove && alien->dir == dir_no) hybese = hasMoved;
+    if (hybese == notMoved && alien->isMoving()) hybese = firstMove;
+    else if (hybese == firstMove && !alien->isMoving()) hybese = hasMoved;
 }
 
 inline Update prog_init_nasrany(PropulsionModels& level) {
@@ -29,12 +29,11 @@ inline Update prog_init_nasrany(PropulsionModels& level) {
             if (nohy == MID_STEP) nohy = kamjde;
         } else {
             if (nohy != kamjde) nohy = nohy == MID_STEP ? +kamjde : MID_STEP;
-            else if (level.host->game_getCycles() % 3 == 0 && level.chance(9)) vyraz = level.random(4);
+            else if (level.isEvery(3) && level.chance(9)) vyraz = level.random(4);
             if (nohy != MID_STEP && level.chance(1)) kamjde = 2 - nohy;
         }
         // Picture 7 is both the last of the middle stance and the first of stance 2.
-        nasrany->afaze = vyraz + (nohy == 0 ? 0 : nohy == MID_STEP ? 4 : 7);
-        nasrany->updateAnim();
+        nasrany->showPhase(vyraz + (nohy == 0 ? 0 : nohy == MID_STEP ? 4 : 7));
     };
 }
 
@@ -53,7 +52,7 @@ inline Update prog_init_smutny(PropulsionModels& level) {
         if (obadva == 1) {
             vyraz = QUARREL_FACE;
         } else {
-            const bool isThirdCycle = level.host->game_getCycles() % 3 == 0;
+            const bool isThirdCycle = level.isEvery(3);
             if (cinnost == calm) {
                 if (level.chance(1)) strana = 1 - strana;
                 if (level.random(1000) < 5) cinnost = fidgeting;

@@ -11,9 +11,7 @@ struct Propulsion : PropulsionModels {
 
     std::vector<Update> prog_init() override {
         host->sound_playMusic("music/rybky14.ogg");
-        small->setGoal("goal_alive");
-        big->setGoal("goal_alive");
-        veve->setGoal("goal_out");
+        setFinalGoals(*this, {veve});
         return {prog_init_room(),
                 prog_init_veve(*this),
                 prog_init_bublik(*this),
@@ -36,8 +34,7 @@ struct Propulsion : PropulsionModels {
         return [&, this, border = BorderReport(*this)]() mutable {
             if (border.stdBorderReport()) addv(5 + random(10), "poh-v-ukol");
             if (!isQuiet()) return;
-            for (Value* countdown : {&oprojektu, &oforme, &ohadce})
-                if (*countdown > 0) --*countdown;
+            countDown(oprojektu, oforme, ohadce);
 
             if (uvod == 0) {
                 uvod = 1;
@@ -48,7 +45,7 @@ struct Propulsion : PropulsionModels {
             } else if (oforme == 0) {
                 oforme = -1;
                 lifeFormTalk();
-            } else if ((sadMoves == firstMove || angryMoves == firstMove) && small->dir != dir_no) {
+            } else if ((sadMoves == firstMove || angryMoves == firstMove) && small->isMoving()) {
                 request();
             } else if (ohadce == 0) {
                 ohadce = 2000 + random(5000);

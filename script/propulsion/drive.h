@@ -35,7 +35,7 @@ inline Update prog_init_veve(PropulsionModels& level) {
 
     return [&, veve] {
         auto& afaze = veve->afaze;
-        const int cycle = level.host->game_getCycles();
+        const int cycle = level.getCycles();
         const bool takesStep = cinnost == slowing ? level.odd(cycle) : cycle % 4 == 0;
         if (cinnost == working) afaze = level.isRange(afaze, 8, 10) ? afaze + 1 : 8;
         else if (cinnost == resting) afaze = restingPhase(level, kouka, makoukat);
@@ -58,8 +58,7 @@ inline Update prog_init_bublik(PropulsionModels& level) {
 
     return [&, bublik] {
         if (bublat > 0) {
-            const int bubbles = level.random(2) + 1;
-            bublik->afaze = bublik->afaze == bubbles ? 3 : bubbles;
+            bublik->afaze = 1 + level.randomOrSpare(2, bublik->afaze - 1);
             if (--bublat == 0) bublat = -10 - level.random(30);
         } else {
             bublik->afaze = 0;
@@ -79,17 +78,14 @@ inline Update prog_init_hadice(PropulsionModels& level) {
     };
 
     return [&, hadice, isJoined] {
-        if (level.odd(level.host->game_getCycles()) && cinnost == working && isJoined())
+        if (level.isOddCycle() && cinnost == working && isJoined())
             hadice->afaze = 1 - hadice->afaze;
         hadice->updateAnim();
     };
 }
 
 inline Update prog_init_plut1(PropulsionModels& level) {
-    return [plut1 = level.plut1] {
-        plut1->afaze = (plut1->afaze + 1) % 3;
-        plut1->updateAnim();
-    };
+    return [plut1 = level.plut1] { plut1->showNextPhase(3); };
 }
 
 }  // namespace propulsion

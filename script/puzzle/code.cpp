@@ -28,8 +28,8 @@ struct Puzzle : PuzzleModels {
             } else if (opldovi == 0 && dist(small, pld) < 4 && look_at(small, pld) && chance(1)) {
                 opldovi = 1;
                 creatureTalk();
-            } else if (tahy == 1 && big->dir != dir_no) {
-                addv(10, oneOf("puc-v-fuska", 2));
+            } else if (tahy == 1 && big->isMoving()) {
+                addvOneOf(10, "puc-v-fuska", 2);
                 tahy = 500 + random(500);
             } else if (hotovo == FINISHED) {
                 hotovo = ADMIRED;
@@ -51,7 +51,7 @@ struct Puzzle : PuzzleModels {
     }
 
     void creatureTalk() {
-        addm(10, oneOf({"puc-m-pld0", "puc-m-pld1", "puc-m-hele"}));
+        addmOneOf(10, {"puc-m-pld0", "puc-m-pld1", "puc-m-hele"});
         addm(5 + random(30), "puc-m-slizka");
         planSet(pld, "smutny", 60 + random(60));
         pld->planDialog(3, "puc-x-pldik");
@@ -73,8 +73,7 @@ struct Puzzle : PuzzleModels {
         return [&, this] {
             if (hotovo == IN_PIECES && isWhole()) hotovo = FINISHED;
             for (int i = 0; i < PIECES; ++i) {
-                piece(i)->afaze = faze;
-                piece(i)->updateAnim();
+                piece(i)->showPhase(faze);
             }
             if (isRange(faze, 1, 3)) ++faze;
         };
@@ -92,7 +91,7 @@ struct Puzzle : PuzzleModels {
 
     Update countMoves(Model* fish) {
         return [this, fish, &tahy = room->field("tahy")] {
-            if (tahy > 1 && fish->dir != dir_no && host->level_isNewRound()) --tahy;
+            if (tahy > 1 && fish->isMoving() && host->level_isNewRound()) --tahy;
         };
     }
 };

@@ -46,7 +46,7 @@ struct Pyramid : PyramidModels {
                     addv(random(5), "pyr-v-druha");
                     cervik = 1;
                 }
-            } else if (faraon->afaze == jolted && big->dir != dir_no && faraon->dir != dir_no &&
+            } else if (faraon->afaze == jolted && big->isMoving() && faraon->isMoving() &&
                        host->level_isNewRound() && chance(20)) {
                 addv(0, "pyr-v-sfing");
                 adddel(10);
@@ -83,14 +83,14 @@ struct Pyramid : PyramidModels {
 
     // The small fish has the tablet right before her nose, and it lies still.
     bool canRead(const Model* tablet) const {
-        return look_at(small, tablet) && small->Y == tablet->Y && dist(small, tablet) < 2 && tablet->dir == dir_no;
+        return look_at(small, tablet) && small->Y == tablet->Y && dist(small, tablet) < 2 && !tablet->isMoving();
     }
 
     Update prog_init_faraon() {
         auto& delay = faraon->field("delay", 100 + random(200));
         auto& afaze = faraon->afaze;
         return [&, this] {
-            if (faraon->dir != dir_no) {
+            if (faraon->isMoving()) {
                 delay = 15 + random(20);
                 afaze = jolted;
             }
@@ -112,7 +112,7 @@ struct Pyramid : PyramidModels {
         auto& faze = stela->field("faze", 0);             // the next step of her schedule
         auto& delay = stela->field("delay", 0);
         return [&, this] {
-            if (stela->dir != dir_no) {
+            if (stela->isMoving()) {
                 stela->afaze = standing;
                 delay = faze = 0;
             }

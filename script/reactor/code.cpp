@@ -68,13 +68,12 @@ struct Reactor : ReactorModels {
     Update prog_init_tyc() {
         auto& padlo = tyc->field("padlo", 0);  // landings so far
         std::vector<Rod> rods;
-        for (int i = 0; i < GLOWING_RODS; ++i) rods.push_back({getModelsTable()[tyc->index + i]});
+        for (Model* rod : modelsFrom(tyc, GLOWING_RODS)) rods.push_back({rod});
 
         return [this, &padlo, rods] {
-            const int phase = 2 - host->game_getCycles() % 6 / 2;
+            const int phase = 2 - getCycles() % 6 / 2;
             for (const auto& [rod, pada] : rods) {
-                rod->afaze = phase;
-                rod->updateAnim();
+                rod->showPhase(phase);
                 if (rod->dir == dir_down) {
                     pada = true;
                 } else if (pada) {

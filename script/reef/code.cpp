@@ -25,8 +25,8 @@ struct Reef : ReefModels {
 
         return [&, this] {
             if (!no_dialog()) return;
-            if (isReady(small) && isReady(big)) {
-                const int cycle = host->game_getCycles();
+            if (bothReady()) {
+                const int cycle = getCycles();
                 if (mzaval == 0 && small->X > 43 && !small->isLeft()) {
                     if (random(cycle) < 100) addm(4, "uts-m-otresy");
                     mzaval = 1;
@@ -59,7 +59,7 @@ struct Reef : ReefModels {
                     if (random(pokus + 6 * chud) < 4) addm(7, "uts-m-chudak");
                     chud = 1;
                 }
-                if (chud == 0 && eitherSnail([](Model* s) { return s->dir != dir_no; }) && chance(1)) {
+                if (chud == 0 && eitherSnail([](Model* s) { return s->isMoving(); }) && chance(1)) {
                     chud = 1;
                     addm(5, "uts-m-chudak");
                 }
@@ -74,7 +74,7 @@ struct Reef : ReefModels {
                     }
                 }
             }
-            if (vymena > 0) --vymena;
+            countDown(vymena);
             if (matr == 0 && isReady(small) && dist(small, matrace) < 2) {
                 matr = 1;
                 addm(7, "uts-m-matrace");
@@ -129,7 +129,7 @@ struct Reef : ReefModels {
     Update prog_init_snek(Model* snek) {
         return [this, snek] {
             auto& afaze = snek->afaze;
-            const bool moves = snek->dir != dir_no;
+            const bool moves = snek->isMoving();
             switch (afaze) {
                 case 0:
                     if (moves) afaze = 1;

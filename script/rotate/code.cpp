@@ -122,8 +122,6 @@ struct Rotate : RotateModels {
         tyc->updateAnim();
     }
 
-    void setBackground(const char* picture) { host->game_changeBg("images/" + codename + "/" + picture); }
-
     void setMusic(bool plays) {
         if (std::exchange(musicPlays, plays) == plays) return;
         if (plays) host->sound_playMusic("music/rybky03.ogg");

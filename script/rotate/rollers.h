@@ -73,7 +73,7 @@ class Rollers {
 
     bool isDriven(const Model* roller) const {
         if (roller->X == SHAFT_X) return roller->Y == SHAFT_BOTTOM_Y;
-        return roller->Y == FLOOR_Y && roller->dir == dir_no && (roller->X != SOCKET_X || tyc->afaze == SPENT);
+        return roller->Y == FLOOR_Y && !roller->isMoving() && (roller->X != SOCKET_X || tyc->afaze == SPENT);
     }
 
     void drive(const Roller& roller) {
@@ -89,7 +89,7 @@ class Rollers {
     void nastavvalec(const Roller& roller, int smer) {
         for (const Roller& other : rollers) {
             const Model *upper = other.model, *lower = roller.model;
-            if (upper->dir == dir_no && upper->X == lower->X && upper->Y + 1 == lower->Y) nastavvalec(other, smer);
+            if (!upper->isMoving() && upper->X == lower->X && upper->Y + 1 == lower->Y) nastavvalec(other, smer);
         }
         roller.otacsmer = smer;
     }

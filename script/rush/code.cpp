@@ -23,7 +23,7 @@ struct Rush : Lights {
                 addm(9, "m-silou");
             }
             if (uvod == introOver && no_dialog() && myslim > 0) --myslim;
-            if (isReady(small) && isReady(big)) {
+            if (bothReady()) {
                 if (myslim == 0) {
                     myslim = -1;
                     addv(0, "v-mdneni");
@@ -56,11 +56,7 @@ struct Rush : Lights {
         if (wasOutside && !isOutside) addm(1, "smrt-m-restart");
     }
 
-    bool isACarMoving() const {
-        for (int car = cervene->index; car <= zlute->index; ++car)
-            if (getModelsTable()[car]->dir != dir_no) return true;
-        return false;
-    }
+    bool isACarMoving() const { return isAnyMoving(modelsFrom(cervene, zlute->index - cervene->index + 1)); }
 };
 
 std::unique_ptr<Level> init(const Opening& opening) { return openLevel<Rush>(opening); }

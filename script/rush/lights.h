@@ -71,7 +71,7 @@ struct Lights : RushModels {
 
     // The yellow car and the brown one share a row. Bumper to bumper, each pushes the other along.
     bool isPairPushed() const {
-        return hnede->X == zlute->X + 4 && hnede->dir == dir_no && zlute->dir == dir_no &&
+        return hnede->X == zlute->X + 4 && !hnede->isMoving() && !zlute->isMoving() &&
                (isHeLeftOf(zlute) || isSheRightOf(hnede, 6));
     }
 
@@ -80,10 +80,7 @@ struct Lights : RushModels {
         const Light light = isColumnFree(zX - 1, zY, 19) && isSideFree(hX - 1, hY)   ? goesLeft
                             : isColumnFree(hX + 6, hY, 22) && isSideFree(zX + 4, zY) ? goesRight
                                                                                      : dark;
-        for (Model* car : {hnede, zlute}) {
-            car->afaze = light;
-            car->updateAnim();
-        }
+        for (Model* car : {hnede, zlute}) car->showPhase(light);
     }
 
     // Whether a horizontal car in row y shows light k: going right with its left end at x, or going left with its

@@ -18,7 +18,7 @@ void BlackJokes::stdBlackJokeLoad() { level.dialogLoad("script/share/black_", "s
 
 void BlackJokes::stdBlackJoke() {
     if (level.host->level_getDepth() == SILENT_DEPTH) return;
-    const int cycle = level.host->game_getCycles();
+    const int cycle = level.getCycles();
     if (level.small->isAlive() && level.big->isAlive()) {
         alive_time = cycle;
         return;
@@ -33,7 +33,7 @@ void BlackJokes::stdBlackJoke() {
             bothSpeak();
         if (remark.hlrestart) suggestRestart();
     }
-    countDown();
+    countDownToRestart();
 }
 
 BlackJokes::Remark BlackJokes::decide() {
@@ -138,7 +138,7 @@ void BlackJokes::suggestRestart() {
         level.addm(delay, "smrt-m-restart");
 }
 
-void BlackJokes::countDown() {
+void BlackJokes::countDownToRestart() {
     if (!autoRestart || --restartCountDown > 0) return;
     autoRestart = false;
     level.host->level_action_restart();

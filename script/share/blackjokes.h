@@ -24,7 +24,7 @@ class BlackJokes {
     void bigSpeaks(Kind kind);
     void bothSpeak();
     void suggestRestart();
-    void countDown();
+    void countDownToRestart();
 
     Level& level;
     int alive_time = 0;      // the last cycle in which both fish were alive

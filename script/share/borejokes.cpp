@@ -47,7 +47,7 @@ void BoreJokes::rememberUsed(int joke) {
 }
 
 void BoreJokes::selectJoke(int joke) {
-    if (level.isReady(level.small) && level.isReady(level.big)) boredDialogTable[static_cast<size_t>(joke)]();
+    if (level.bothReady()) boredDialogTable[static_cast<size_t>(joke)]();
 }
 
 void BoreJokes::neverGettingOut() {
@@ -79,19 +79,17 @@ void BoreJokes::ideas() {
 }
 
 void BoreJokes::playersTurn() {
-    level.addv(10, level.oneOf({"ob-v-nebavi", "ob-v-hrej", "ob-v-sami"}));
-    level.addm(5, level.oneOf({"ob-m-pst", "ob-m-hlavu", "ob-m-klid"}));
+    level.addvOneOf(10, {"ob-v-nebavi", "ob-v-hrej", "ob-v-sami"});
+    level.addmOneOf(5, {"ob-m-pst", "ob-m-hlavu", "ob-m-klid"});
 }
 
 void BoreJokes::nothingHappens() {
-    level.addm(10, level.oneOf({"ob-m-jesteneco", "ob-m-nedeje", "ob-m-proc", "ob-m-ceka"}));
+    level.addmOneOf(10, {"ob-m-jesteneco", "ob-m-nedeje", "ob-m-proc", "ob-m-ceka"});
     if (level.random(3) < 2) {
         level.addv(5, "ob-v-nerus");
     } else {
         level.addm(15, "ob-m-jetam");
-        level.planBusy(level.big, true);
-        level.addv(level.randint(5, 25), "ob-v-leskne");
-        level.planBusy(level.big, false);
+        level.tellThePlayer(level.big, level.randint(5, 25), "ob-v-leskne");
     }
 }
 
@@ -109,9 +107,7 @@ void BoreJokes::callingThePlayer() {
             level.planBusy(level.small, false);
             break;
         case 3:
-            level.planBusy(level.big, true);
-            level.addv(10, "ob-v-nehybes");
-            level.planBusy(level.big, false);
+            level.tellThePlayer(level.big, 10, "ob-v-nehybes");
             level.addm(10, "ob-m-resit");
             level.addv(5, "ob-v-akvarium");
             break;
@@ -123,15 +119,10 @@ void BoreJokes::callingThePlayer() {
 }
 
 void BoreJokes::passingTime() {
-    const auto musing = [&](Model* fish, const char* line) {
-        level.planBusy(fish, true);
-        fish->planDialog(5, line);
-        level.planBusy(fish, false);
-    };
     switch (level.random(6)) {
-        case 0: musing(level.small, "ob-m-tezky"); break;
-        case 1: musing(level.big, "ob-v-jidlo"); break;
-        case 2: musing(level.small, "ob-m-strach"); break;
+        case 0: level.tellThePlayer(level.small, 5, "ob-m-tezky"); break;
+        case 1: level.tellThePlayer(level.big, 5, "ob-v-jidlo"); break;
+        case 2: level.tellThePlayer(level.small, 5, "ob-m-strach"); break;
         case 3:
             level.room->field("zvykacka", true);  // the small fish comes back to it when she leaves
             level.addm(10, "ob-m-jakdlouho");

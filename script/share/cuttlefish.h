@@ -18,10 +18,10 @@ inline Update wavingCuttlefish(Level& level, Model* sepie) {
         const bool blinks = mrk > 0;
 
         if (falls || !stands) {
-            if (level.odd(level.host->game_getCycles())) nohy = (nohy + 2 + 2 * level.random(2)) % 3;
+            if (level.isOddCycle()) nohy = (nohy + 2 + 2 * level.random(2)) % 3;
             sepie->afaze = nohy + (falls ? 3 : blinks ? 6 : 0);
         } else {
-            nohy = sepie->dir == dir_left || sepie->dir == dir_right ? (nohy + 1) % 2 : 0;
+            nohy = sepie->isMovingSideways() ? (nohy + 1) % 2 : 0;
             sepie->afaze = 2 * nohy + (blinks ? 10 : 9);
         }
         sepie->updateAnim();

@@ -76,6 +76,12 @@ Model* Level::addFish(const std::string& kind, int x, int y, int lookDir) {
     return fish;
 }
 
+std::vector<Model*> Level::modelsFrom(const Model* first, int count) const {
+    std::vector<Model*> row;
+    for (int i = 0; i < count; ++i) row.push_back(allModels[first->index + i]);
+    return row;
+}
+
 std::string Level::picturePath(const std::string& picture) const { return "images/" + codename + "/" + picture; }
 
 // A picture named ..._00.png is followed by ..._01.png and so on, as far as there are files.

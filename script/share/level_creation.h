@@ -53,6 +53,17 @@ class Model {
     void change_turnSide() { host.model_change_turnSide(index); }
     void setBusy(bool busy) { host.model_setBusy(index, busy); }
     void updateAnim() { setAnim("default", afaze); }
+    void showPhase(int phase) {
+        afaze = phase;
+        updateAnim();
+    }
+    void showNextPhase(int phases) { showPhase((afaze + 1) % phases); }  // round and round
+
+    // In the round that is under way: swimming, pushed, lifted or falling.
+    bool isMoving() const { return dir != dir_no; }
+    bool isMovingSideways() const { return dir == dir_left || dir == dir_right; }
+    bool isAtStart() const { return X == XStart && Y == YStart; }
+    bool hasAnim() const { return !anim.text().empty(); }  // an animation string is under way
 
     const int index;
 

@@ -15,6 +15,17 @@ int Level::randint(int start, int max) {
 
 int Level::random(int limit) { return limit > 0 ? randint(0, limit - 1) : 0; }
 
+int Level::randomExcept(int limit, int last) {
+    int drawn = random(limit);
+    while (drawn == last) drawn = random(limit);
+    return drawn;
+}
+
+int Level::randomOrSpare(int limit, int last) {
+    const int drawn = random(limit);
+    return drawn == last ? limit : drawn;
+}
+
 std::string Level::oneOf(std::initializer_list<const char*> lines) {
     return lines.begin()[random(static_cast<int>(lines.size()))];
 }
@@ -31,7 +42,7 @@ bool Level::isIn(const Value& item, const Value& table) const {
 }
 
 double Level::optionsGetAsInt(const std::string& name) {
-    std::string text = host->options_getParam(name).value_or("");
+    std::string text = optionsGetParam(name).value_or("");
     const auto isBlank = [](char c) { return c == ' ' || (c >= '\t' && c <= '\r'); };
     while (!text.empty() && isBlank(text.back())) text.pop_back();
     text.erase(0, static_cast<size_t>(std::ranges::find_if_not(text, isBlank) - text.begin()));

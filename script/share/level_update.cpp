@@ -31,7 +31,7 @@ void Level::animateHead(Model* fish) {
         talk_phase = false;
     else if (talk_phase.holds<bool>())
         talk_phase = random(3);
-    else if (host->game_getCycles() % 2 == 0)
+    else if (isEvery(2))
         talk_phase = (talk_phase + randint(1, 2)) % 3;
 
     if (fish->getAction() == "busy") {

@@ -5,7 +5,7 @@
 
 inline Update creakingChest(Level& level, Model* chest) {
     return [&level, chest] {
-        if (chest->dir != dir_no && level.host->level_isNewRound()) chest->talk("k1-x-vrz");
+        if (chest->isMoving() && level.host->level_isNewRound()) chest->talk("k1-x-vrz");
     };
 }
 

@@ -16,15 +16,14 @@ class Octopus {
     Octopus(Level& level, Model* chobot, OctopusEyes eyes = {}) : level(level), chobot(chobot), eyes(eyes) {}
 
     void operator()() {
-        const int cycle = level.host->game_getCycles();
-        const bool moves = chobot->dir != dir_no;
+        const int cycle = level.getCycles();
+        const bool moves = chobot->isMoving();
         if (moves) akcnost = 7;
         else if (akcnost > 2 && cycle % 5 == 0) --akcnost;
         squelch();
         if (!moves && cycle % akcnost == 0) chapadla = (chapadla + (level.random(2) == 0 ? 1 : 2)) % 3;
         look(moves || sees(level.small) || sees(level.big));
-        chobot->afaze = oci + 3 * chapadla;
-        chobot->updateAnim();
+        chobot->showPhase(oci + 3 * chapadla);
     }
 
   private:
@@ -33,7 +32,7 @@ class Octopus {
     void squelch() {
         if (chobot->dir == lastdir) return;
         lastdir = chobot->dir;
-        if (chobot->dir == dir_no || chobot->isTalking()) return;
+        if (!chobot->isMoving() || chobot->isTalking()) return;
         chobot->talk(chobot->dir == dir_down ? "k1-chob-p" : level.oneOf({"k1-chob-1", "k1-chob-2", "k1-chob-3"}));
     }
 

@@ -8,7 +8,7 @@
 // The counter holds the cycles of wobbling that are left.
 inline void wobble(Model* glass, Value& counter) {
     int left = counter;
-    if (glass->dir != dir_no && left <= 6) left += left == 0 ? 9 : 6;
+    if (glass->isMoving() && left <= 6) left += left == 0 ? 9 : 6;
     if (left == 0) {
         glass->afaze = 0;
     } else {

@@ -1,5 +1,10 @@
 #include "script/share/prog_border.h"
 
+void setFinalGoals(Level& level, const std::vector<Model*>& things) {
+    for (Model* fish : {level.small, level.big}) fish->setGoal("goal_alive");
+    for (Model* thing : things) thing->setGoal("goal_out");
+}
+
 void BorderReport::stdBorderReportLoad() {
     if (loaded) return;
     loaded = true;
@@ -24,8 +29,7 @@ bool BorderReport::stdBorderReport() {
 bool BorderReport::countArrival(const Model* fish) {
     if (++reportRate != reportLimit) return false;
     reportRate = level.random(++reportLimit);
-    const int message = level.random(3);
-    lastMessage = message == lastMessage ? 3 : message;
+    lastMessage = level.randomOrSpare(3, lastMessage);
     if (fish == level.small) level.addm(0, "cil-m-hlaska" + std::to_string(lastMessage));
     if (fish == level.big) level.addv(0, "cil-v-hlaska" + std::to_string(lastMessage));
     return true;

@@ -6,6 +6,9 @@
 
 #include "script/level_funcs.h"
 
+// The task of a final level: these things must leave the room, and the fish stay in it alive.
+void setFinalGoals(Level& level, const std::vector<Model*>& things);
+
 class BorderReport {
   public:
     explicit BorderReport(Level& level) : level(level), lastMessage(level.random(4)) {}

@@ -50,11 +50,21 @@ void Level::planBusy(Model* model, bool value, double delay) {
     });
 }
 
+void Level::tellThePlayer(Model* fish, double time, const std::string& text) {
+    planBusy(fish, true);
+    fish->planDialog(time, text);
+    planBusy(fish, false);
+}
+
 // Nothing that a dropped step was to end may go on for good.
 void Level::tidyUpPlan() {
     endDialogSet();
     for (const auto& [field, value] : std::exchange(toBeReset, {})) *field = value;
     for (Model* fish : std::exchange(toBeFreed, {})) fish->setBusy(false);
+}
+
+bool Level::isAnyMoving(const std::vector<Model*>& things) const {
+    return std::ranges::any_of(things, &Model::isMoving);
 }
 
 // The distance of two ranges of cells: 0 when they overlap, negative when the first lies before the second.

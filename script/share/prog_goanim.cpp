@@ -85,6 +85,14 @@ bool Level::endanim(const Model* model) const {
     return !anim.empty() && model->anim_pos > static_cast<int>(anim.size());
 }
 
+Update Level::animated(Model* model, const std::string& anim_string) {
+    setanim(model, anim_string);
+    return [this, model] {
+        goanim(model);
+        model->updateAnim();
+    };
+}
+
 void Level::goanim(Model* model) {
     if (model->anim_delay > 0) {
         --model->anim_delay;

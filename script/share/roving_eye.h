@@ -22,7 +22,7 @@ class RovingEye {
             case ROLLING_BACK: roll({4, 3, 1, 2}); break;
             case DARTING:
                 if (level.chance(40)) ocko->afaze = level.random(5);
-                countDown();
+                useUpCycle();
                 break;
         }
         ocko->updateAnim();
@@ -79,10 +79,10 @@ class RovingEye {
     void roll(const std::array<int, 4>& next) {
         const int phase = ocko->afaze;
         ocko->afaze = level.isRange(phase, 1, 4) ? next[static_cast<size_t>(phase - 1)] : 1 + level.random(4);
-        countDown();
+        useUpCycle();
     }
 
-    void countDown() {
+    void useUpCycle() {
         if (--citac > 0) return;
         cinnost = RESTING;
         ocko->afaze = 0;

@@ -7,7 +7,7 @@
 inline Update startledSnail(Level& level, Model* snail) {
     auto& kouka = snail->field("kouka", 0);  // cycles for which it will still look out
     return [&level, &kouka, snail] {
-        if (snail->dir != dir_no) kouka = 10 + level.random(100);
+        if (snail->isMoving()) kouka = 10 + level.random(100);
         else if (kouka > 0) --kouka;
 
         if (kouka > 0 && snail->afaze < 2) ++snail->afaze;

@@ -14,7 +14,7 @@ inline void moveStatueMouth(Level& level, Model* head, Value& ksichty) {
         {{0, 14, 17}, 0}, {{3, 15, 19}, 0}, {{13, 16, 18}, 13}, {{5, 14, 17}, 10}};
 
     const int expression = ksichty;
-    if (expression < 1 || expression > STATUE_EXPRESSIONS || level.odd(level.host->game_getCycles())) return;
+    if (expression < 1 || expression > STATUE_EXPRESSIONS || level.isOddCycle()) return;
     const Phases& phases = EXPRESSIONS[expression - 1];
     if (head->isTalking()) {
         head->afaze = phases.talking[level.random(3)];

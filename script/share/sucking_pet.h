@@ -30,7 +30,7 @@ struct SuckingPet {
     }
 
     void act() const {
-        switch (int(cinnost)) {
+        switch (cinnost) {
             case LOOKING:
                 if (level.random(1000) < 5) cinnost = DOZING;
                 if (level.chance(5)) {

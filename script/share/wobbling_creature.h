@@ -22,7 +22,7 @@ struct WobblingCreature {
 
     void operator()() const {
         if (creature->dir == dir_down) vlnit = FALLING;
-        else if (creature->dir != dir_no || vlnit == FALLING) vlnit = FULL_WOBBLE;
+        else if (creature->isMoving() || vlnit == FALLING) vlnit = FULL_WOBBLE;
 
         if (vlnit > 0) {
             smutny = 0;
@@ -63,7 +63,7 @@ struct WobblingCreature {
     // Whether its eyes are closed in this cycle.
     bool blink() const {
         if (ocko == 0 && level.chance(10)) ocko = 3;
-        if (ocko > 0) --ocko;
+        countDown(ocko);
         return ocko > 0;
     }
 };

@@ -22,7 +22,7 @@ struct Snowman : SnowmanModels {
         auto& rozh = room->field("rozh", 10 + random(50));  // the cycle of the next talk about the cold
         auto& uder = snehulak->field("uder");
         return [&, this] {
-            const int cycle = host->game_getCycles();
+            const int cycle = getCycles();
             if (rozh == cycle) {
                 rozh += 500 + random(1000);
                 if (no_dialog()) coldTalk(cycle);
@@ -44,8 +44,8 @@ struct Snowman : SnowmanModels {
 
     void coldTalk(int cycle) {
         if (random(5) == 1) return addm(2, "tr-m-ztuhl");
-        addm(3, oneOf({"tr-m-chlad1", "tr-m-chlad2"}));
-        if (cycle < 2000 || random(3) == 1) addv(5, oneOf({"tr-v-jid1", "tr-v-jid2"}));
+        addmOneOf(3, {"tr-m-chlad1", "tr-m-chlad2"});
+        if (cycle < 2000 || random(3) == 1) addvOneOf(5, {"tr-v-jid1", "tr-v-jid2"});
     }
 
     Update prog_init_snehulak() {
@@ -61,7 +61,7 @@ struct Snowman : SnowmanModels {
                 swingBroom(prastil);
                 if (wasAtRest && afaze == STRIKING) {
                     snehulak->talk("tr-x-koste");
-                    if (no_dialog()) addm(2, oneOf({"tr-m-au1", "tr-m-au2"}));
+                    if (no_dialog()) addmOneOf(2, {"tr-m-au1", "tr-m-au2"});
                     ++uder;
                 }
             }
@@ -78,7 +78,7 @@ struct Snowman : SnowmanModels {
             afaze = AT_REST;
             prastil = 0;
         } else if (snehulak->dir == dir_right) {
-            if (odd(host->game_getCycles())) afaze = afaze == AT_REST ? STRIKING : AT_REST;
+            if (isOddCycle()) afaze = afaze == AT_REST ? STRIKING : AT_REST;
         } else if (prastil == 0) {
             afaze = STRIKING;
             prastil = -3;

@@ -26,7 +26,7 @@ struct Society : SocietyModels {
 
         return [&, this] {
             if (!isQuiet()) return;
-            if (isAt(valec, 7, 9) && valec->dir == dir_no && prekazka == 0) {
+            if (isAt(valec, 7, 9) && !valec->isMoving() && prekazka == 0) {
                 if (random(2) == 0) addv(0, "mik-v-sakra");
                 else addv(random(4), "mik-v-projet");
                 prekazka = 1;
@@ -54,7 +54,7 @@ struct Society : SocietyModels {
     // From its left any distance will do; from its right she has to touch it.
     bool facesSeahorse() {
         return look_at(small, kun) && (small->Y == kun->Y || small->Y == kun->Y + 1) && xdist(small, kun) < 2 &&
-               kun->dir == dir_no;
+               !kun->isMoving();
     }
 
     void commentOnSilence(Value& okriknuti) {
@@ -186,8 +186,7 @@ struct Society : SocietyModels {
         return [&, this] {
             if (random(7) < 4) pozice = random(3);
             if (random(10) < 4) mrk = random(2);
-            sepie->afaze = 3 * mrk + pozice;
-            sepie->updateAnim();
+            sepie->showPhase(3 * mrk + pozice);
         };
     }
 };

@@ -23,8 +23,7 @@ struct Stairs : StairsModels {
                 uvod = 3;
             } else if (plzik->X >= prehnala) {
                 prehnala = 100;
-                const int delay = random(40);
-                addm(delay, oneOf("sch-m-moc", 3));
+                addmOneOf(random(40), "sch-m-moc", 3);
             } else if (setk == 0 && isAt(plzik, 10, 14)) {
                 setk = 1;
                 addv(random(40), "sch-v-setkani");
@@ -38,7 +37,7 @@ struct Stairs : StairsModels {
         auto& afaze = plzik->afaze;
 
         return [&, this] {
-            if (plzik->dir != dir_no) stav = moved;
+            if (plzik->isMoving()) stav = moved;
             if (isWater(plzik->X + 1, plzik->Y + 2)) stav = hanging;
             const auto calmDown = [&] { stav = calm + 1 + random(20); };
 
@@ -56,7 +55,7 @@ struct Stairs : StairsModels {
                     stav = lively;
                     break;
                 case lively:
-                    if (odd(host->game_getCycles()) && chance(20)) afaze = 1 + random(3);
+                    if (isOddCycle() && chance(20)) afaze = 1 + random(3);
                     if (random(1000) < 5) stav = settling;
                     break;
                 case settling:
@@ -69,7 +68,7 @@ struct Stairs : StairsModels {
                     break;
                 case moved:
                     afaze = 5;
-                    if (plzik->dir == dir_no) calmDown();
+                    if (!plzik->isMoving()) calmDown();
                     break;
                 case calm: stav = lively; break;
                 default: --stav; break;

@@ -23,16 +23,15 @@ struct Start : StartModels {
         auto& pohnul = trubka->field("pohnul");
 
         return [&, this, boring = 0]() mutable {
-            const bool bothRest = small->getAction() == "rest" && big->getAction() == "rest";
-            boring = bothRest ? boring + 1 : 0;
-            if (++qcount == 3) opening();
+            boring = bothRest() ? boring + 1 : 0;
+            if (++qcount == 3) intro();
 
             if (isQuiet() && cinnost == 0) {
                 if (qnavod1 > 0 && boring >= qnavod1) {
                     qnavod1 = -1;
                     addm(5, "1st-m-proc");
                     callThePlayer();
-                } else if (qnavod2 != -1 && host->game_getCycles() >= qnavod2) {
+                } else if (qnavod2 != -1 && getCycles() >= qnavod2) {
                     qnavod1 = -1;
                     callThePlayer();
                 }
@@ -100,7 +99,7 @@ struct Start : StartModels {
         };
     }
 
-    void opening() {
+    void intro() {
         addm(15 + random(5), "1st-m-cotobylo");
         addv(6, "1st-v-netusim");
         addv(random(10) + 10, "1st-v-ven");
@@ -148,9 +147,7 @@ struct Start : StartModels {
 
     void bigIsLeftBehind() {
         addv(30, "1st-v-chyba");
-        planBusy(big, true);
-        addv(10, "1st-v-nedostanu");
-        planBusy(big, false);
+        tellThePlayer(big, 10, "1st-v-nedostanu");
         planBusy(big, true, 50);
         addv(3, "1st-v-stiskni");
         nameTheKey();
@@ -165,7 +162,7 @@ struct Start : StartModels {
         auto& afaze = trubka->afaze;
 
         return [&, this] {
-            if (trubka->dir == dir_left || trubka->dir == dir_right) pohnul = 1;
+            if (trubka->isMovingSideways()) pohnul = 1;
             switch (cinnost) {
                 case 1: case 2: case 3: case 4:
                     ++afaze;
@@ -215,7 +212,7 @@ struct Start : StartModels {
     void talkingPhase() {
         auto& afaze = trubka->afaze;
         if (afaze == 4) afaze = 5;
-        if (host->game_getCycles() % 3 == 1) {
+        if (getCycles() % 3 == 1) {
             afaze += random(2) == 0 ? 1 : -1;
             if (afaze == 4) afaze = 8;
             else if (afaze == 9) afaze = 5;

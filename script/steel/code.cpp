@@ -11,13 +11,13 @@ struct Steel : SteelModels {
         auto& houk = room->field("houk", -1);                 // cycles since the alert began; -1 before
 
         return [&, this] {
-            if (citac > 0) --citac;
+            countDown(citac);
             if (houk != -1) {
                 alert(houk++ % 10);
             } else if (valec->dir == dir_left) {
                 houk = 0;
             } else if (citac == 0 && isReady(small)) {
-                addm(0, oneOf("steel-m-", 2));
+                addmOneOf(0, "steel-m-", 2);
                 citac = -1;
             }
         };
@@ -33,10 +33,9 @@ struct Steel : SteelModels {
     void flash(int bgfaze) {
         for (Model* model : getModelsTable()) {
             if (model == small || model == big) continue;
-            model->afaze = bgfaze;
-            model->updateAnim();
+            model->showPhase(bgfaze);
         }
-        host->game_changeBg("images/" + codename + "/steel-pozadi" + std::to_string(bgfaze) + ".jpg");
+        setBackground("steel-pozadi" + std::to_string(bgfaze) + ".jpg");
     }
 };
 

@@ -46,7 +46,7 @@ struct Submarine : SubmarineModels {
 
             if (odjel == 0 && big->isOut() && isReady(small)) {
                 odjel = 1;
-                addm(10, oneOf({"zr-m-takfajn", "zr-m-tojeon", "zr-m-pockej"}));
+                addmOneOf(10, {"zr-m-takfajn", "zr-m-tojeon", "zr-m-pockej"});
             } else if (qopatrne != finished && reklopatrne == 1 && !small->isAlive() && small->X == 8 && isReady(big)) {
                 qopatrne = finished;
                 addv(3, "zr-v-vzdyt");
@@ -65,11 +65,11 @@ struct Submarine : SubmarineModels {
                 --hulakat;
             } else if (hulakat == 0) {
                 hulakat = -1;
-                addv(3, oneOf({"zr-v-hej", "zr-v-halo", "zr-v-jetunekdo"}));
-                addm(9, oneOf({"zr-m-nervi", "zr-m-nepovykuj", "zr-m-tadyjsem"}));
+                addvOneOf(3, {"zr-v-hej", "zr-v-halo", "zr-v-jetunekdo"});
+                addmOneOf(9, {"zr-m-nervi", "zr-m-nepovykuj", "zr-m-tadyjsem"});
             }
             if (trpelivost == 0 && no_dialog()) {
-                addm(0, oneOf({"zr-m-obliceje", "zr-m-prestan"}));
+                addmOneOf(0, {"zr-m-obliceje", "zr-m-prestan"});
                 trpelivost = random(600) + 100;
             }
             if (cinnost == nearlyUp && oci == 0 && no_dialog() && chance(50)) {
@@ -92,25 +92,20 @@ struct Submarine : SubmarineModels {
     // Does the work of one state and returns the next.
     int periscopeStep(int state, Value& delay) {
         auto& afaze = peri->afaze;
-        const auto countDown = [&](Periscope meanwhile, Periscope afterwards) {
-            if (delay == 0) return afterwards;
-            --delay;
-            return meanwhile;
-        };
         switch (state) {
             case startResting:
                 delay = random(100) + 50;
                 afaze = 0;
                 return resting;
-            case resting: return countDown(resting, rising);
+            case resting: return runsOut(delay) ? rising : resting;
             case startLooking: delay = random(30) + 15; return looking;
             case looking:
-                if (host->game_getCycles() % 3 == 0) afaze = 6 + random(2);
-                return countDown(looking, deciding);
+                if (isEvery(3)) afaze = 6 + random(2);
+                return runsOut(delay) ? deciding : looking;
             case deciding: return chance(30) ? sinking : startDipping;
             case startDipping: delay = random(5) + 2; return awaitingDip;
             case awaitingDip: return chance(20) ? dipping : awaitingDip;
-            case dipped: return countDown(awaitingDip, startLooking);
+            case dipped: return runsOut(delay) ? startLooking : awaitingDip;
             case sunk: return startResting;
         }
         if (state >= sinking) afaze = 5 - (state - sinking);

@@ -17,9 +17,9 @@ struct Tank : TankModels {
 
         return [&, this] {
             if (!isQuiet()) return;
-            if (otanku > 0) --otanku;
+            countDown(otanku);
             if (uvod > 0) {
-                introduction(uvod);
+                intro(uvod);
                 uvod = 0;
             } else if (otanku == 0) {
                 otanku = -1;
@@ -38,7 +38,7 @@ struct Tank : TankModels {
     }
 
     // There are two; a higher number leaves the fish silent.
-    void introduction(int number) {
+    void intro(int number) {
         if (number == 1) {
             if (pokus == 1 || chance(30)) addm(10, "sv-m-pomohli");
             addv(5 + random(10), "sv-v-bezsneku");

@@ -8,10 +8,10 @@ constexpr int WELL_X = 29;      // the well's left column
 constexpr int PACKED_TOP = 17;  // packed without a gap, the blocks fill the well up to this row
 
 struct Tetris : TetrisModels {
-    ModelList cubes;
+    std::vector<Model*> cubes;
 
     std::vector<Update> prog_init() override {
-        for (int i = 0; i < BLOCKS; ++i) cubes.add(getModelsTable()[first_cube->index + i]);
+        cubes = modelsFrom(first_cube, BLOCKS);
         host->sound_playMusic("music/rybky07.ogg");
         return {prog_init_room()};
     }
@@ -24,15 +24,15 @@ struct Tetris : TetrisModels {
 
         return [&, this] {
             if (!isQuiet()) return;
-            if (pocitadlo > 0) --pocitadlo;
+            countDown(pocitadlo);
 
             if (zacatek == 0) {
                 zacatek = 1;
-                introduction();
+                intro();
             } else if (pocitadlo == 0) {
                 pocitadlo = -1;
                 betterGameTalk();
-            } else if (konec == 0 && trubka->X == WELL_X && trubka->dir == dir_no) {
+            } else if (konec == 0 && trubka->X == WELL_X && !trubka->isMoving()) {
                 konec = 1;
                 if (aBlockSticksOut()) loosePackingTalk();
             }
@@ -45,7 +45,7 @@ struct Tetris : TetrisModels {
         return false;
     }
 
-    void introduction() {
+    void intro() {
         addm(9 + random(35), "tet-m-vypadala");
         if (pokus < 5 || chance(50)) {
             addv(5, "tet-v-ucta");

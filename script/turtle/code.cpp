@@ -11,9 +11,7 @@ struct Turtle : TurtleModels {
 
     std::vector<Update> prog_init() override {
         host->sound_playMusic("music/rybky05.ogg");
-        small->setGoal("goal_alive");
-        big->setGoal("goal_alive");
-        zelva->setGoal("goal_out");
+        setFinalGoals(*this, {zelva});
         return {prog_init_room(), Zelva{*this, zelva}, prog_init_perla(), prog_init_rybka()};
     }
 
@@ -41,8 +39,7 @@ struct Turtle : TurtleModels {
             } else if (hlouposti == 0) {
                 ++kolikhlouposti;
                 hlouposti = kolikhlouposti * (1500 + random(1500));
-                const int topic = random(2);
-                poslhloupost = poslhloupost == topic ? 2 : topic;
+                poslhloupost = randomOrSpare(2, poslhloupost);
                 reefRemark(poslhloupost);
             }
         };
@@ -53,10 +50,8 @@ struct Turtle : TurtleModels {
             if (chance(120 - 10 * pokus)) addv(random(60) + 10, "zel-v-zmistnosti1");
             return;
         }
-        const int delay = 10 + random(25);
-        addv(delay, oneOf("zel-v-zelva", 2));
-        const int pause = randint(5, 20);
-        addm(pause, oneOf("zel-m-fotky", 2));
+        addvOneOf(10 + random(25), "zel-v-zelva", 2);
+        addmOneOf(randint(5, 20), "zel-m-fotky", 2);
         addv(5, "zel-v-zmistnosti0");
     }
 
@@ -71,18 +66,12 @@ struct Turtle : TurtleModels {
         }
     }
 
-    Update prog_init_perla() {
-        perla->anim = "a0d?0-90La1a2a3a2a1a0d?10-100G";
-        return [this] {
-            goanim(perla);
-            perla->updateAnim();
-        };
-    }
+    Update prog_init_perla() { return animated(perla, "a0d?0-90La1a2a3a2a1a0d?10-100G"); }
 
     Update prog_init_rybka() {
         auto& cinnost = rybka->field("cinnost", IDLE);  // what the LittleFish does; its animation strings set it too
         return [&, this] {
-            if (rybka->dir != dir_no) {
+            if (rybka->isMoving()) {
                 cinnost = ANIMATED;
                 setanim(rybka, wriggle());
             }
@@ -94,7 +83,7 @@ struct Turtle : TurtleModels {
                 case ANIMATED: goanim(rybka); break;
                 case FLUTTERING:
                     goanim(rybka);
-                    if (host->game_getCycles() % 3 == 0) rybka->afaze = random(3) + 1;
+                    if (isEvery(3)) rybka->afaze = random(3) + 1;
                     break;
             }
             rybka->updateAnim();

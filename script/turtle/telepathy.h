@@ -31,7 +31,7 @@ struct Telepathy {
     Model* chosenFish() const { return tvrdaryba == HYB_SMALL ? small : big; }
 
     void watchAndSteer() {
-        boring = small->getAction() == "rest" && big->getAction() == "rest" ? boring + 1 : 0;
+        boring = level.bothRest() ? boring + 1 : 0;
         if (isRiding()) planHyb(chosenFish(), tvrdex, tvrdey);
     }
 
@@ -70,8 +70,8 @@ struct Telepathy {
             cosedelo = tvrdaryba + (asksNow ? ASKED : UNASKED);
         } else if (level.chance(60)) {
             const int delay = level.random(60);
-            if (isHers) level.addm(delay, level.oneOf("zel-m-potvora", 2));
-            else level.addv(delay, level.oneOf("zel-v-stacit", 2));
+            if (isHers) level.addmOneOf(delay, "zel-m-potvora", 2);
+            else level.addvOneOf(delay, "zel-v-stacit", 2);
         }
         if (roompole == UNSUSPECTING) roompole = PUZZLED;
         if (level.chance(kolikrat * 10 - 50) && roompole == PUZZLED) {
@@ -91,8 +91,8 @@ struct Telepathy {
         if (cosedelo <= ASKED) ask(wasHers, 1);
         if (seesThrough || level.chance(50) || kolikrat <= 2) {
             const int delay = level.random(3) + 3;
-            if (wasHers) level.addm(delay, level.oneOf("zel-m-nevim", 2));
-            else level.addv(delay, level.oneOf("zel-v-nevim", 2));
+            if (wasHers) level.addmOneOf(delay, "zel-m-nevim", 2);
+            else level.addvOneOf(delay, "zel-v-nevim", 2);
         }
         if (seesThrough || (level.chance(40) && kolikrat >= 3)) {
             if (wasHers) level.addv(level.random(30) + 10, "zel-v-cosedeje");

@@ -48,7 +48,7 @@ struct Zelva {
 
     void operator()() const {
         updateRequest();
-        if (model->anim.text().empty()) {
+        if (!model->hasAnim()) {
             if (napad == 0) napad = pozadavek == NONE ? idleIdea() : stepTowardsRequest();
             changeFace();
             if (stav != DRIVING) beginTransition(napad);
@@ -56,18 +56,17 @@ struct Zelva {
         }
         level.goanim(model);
         const int face = xicht;
-        model->afaze = std::ranges::count(BLINKING, face) > 0 && level.chance(5) ? face + 1 : face;
-        model->updateAnim();
+        model->showPhase(std::ranges::count(BLINKING, face) > 0 && level.chance(5) ? face + 1 : face);
     }
 
     void updateRequest() const {
         if (natvrdo == 1) pozadavek = DRIVING;
         else if (pozadavek == DRIVING || (pozadavek == MOVED && stav == MOVED)) pozadavek = NONE;
-        else if (pozadavek == NONE && model->dir != dir_no) pozadavek = MOVED;
+        else if (pozadavek == NONE && model->isMoving()) pozadavek = MOVED;
     }
 
     int idleIdea() const {
-        switch (int(stav)) {
+        switch (stav) {
             case 1: return drawAmong(400, {8, 2, 2, 3, 3, 4, 4, 4});
             case 2: case 3: return level.chance(6) ? 1 : 0;
             case 4: return drawAmong(100, {1, 5, 6});
@@ -85,7 +84,7 @@ struct Zelva {
 
     int stepTowardsRequest() const {
         if (pozadavek == stav) return 0;
-        switch (int(stav)) {
+        switch (stav) {
             case 1: return pozadavek == DRIVING ? 4 : MOVED;
             case 4: return pozadavek == DRIVING ? DRIVING : 1;
             case 2: case 3: case MOVED: return 1;
@@ -95,7 +94,7 @@ struct Zelva {
     }
 
     void changeFace() const {
-        switch (int(stav)) {
+        switch (stav) {
             case 1: return drawFace(29, {31, 32, 33});
             case 2: return drawFace(38, {40, 41});
             case 3: return drawFace(42, {44, 45});

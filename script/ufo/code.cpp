@@ -22,9 +22,9 @@ struct Ufo : UfoModels {
 
         return [&, this] {
             if (!isQuiet()) return;
-            if (hlaskacount > 0) --hlaskacount;
+            countDown(hlaskacount);
             if (uvod > 0) {
-                introduce(uvod);
+                intro(uvod);
                 uvod = 0;
             } else if (hlaska1 > none && dlouha->Y > 9) {
                 adddel(randint(50, 249));
@@ -40,14 +40,14 @@ struct Ufo : UfoModels {
         };
     }
 
-    void introduce(int parts) {
+    void intro(int parts) {
         if (parts & INTRO_UFO) {
             addv(randint(20, 39), "ufo-v-znicilo");
             addm(randint(2, 11), "ufo-m-osmy");
         }
         if (parts & INTRO_STEEL) {
             adddel(randint(40, 339));
-            addm(0, oneOf({"ufo-m-valce", "ufo-m-moc"}));
+            addmOneOf(0, {"ufo-m-valce", "ufo-m-moc"});
             addv(10, "ufo-v-hur");
             addm(1, "ufo-m-ne");
             addv(3, "ufo-v-vpredu");
@@ -58,15 +58,12 @@ struct Ufo : UfoModels {
         if (conversation == tangle) {
             addm(0, "ufo-m-zvlastni");
             addv(randint(5, 19), "ufo-v-rikam");
-            planBusy(small, true);
-            addm(10, "ufo-m-vidim");
-            planBusy(small, false);
+            tellThePlayer(small, 10, "ufo-m-vidim");
         } else if (conversation == wayIn) {
             addv(0, "ufo-v-dovnitr");
             addm(randint(5, 14), "ufo-m-tajemstvi");
-            const int delay = randint(10, 99);
-            addv(delay, oneOf("ufo-v-zjistit", 2));
-            addm(5, oneOf({"ufo-m-tady", "ufo-m-nevim"}));
+            addvOneOf(randint(10, 99), "ufo-v-zjistit", 2);
+            addmOneOf(5, {"ufo-m-tady", "ufo-m-nevim"});
         }
     }
 };

@@ -36,10 +36,8 @@ struct Band : Viking1Models {
         auto& posl = viking->field("posl", -1);     // the variant spoken last
         return [&, this, viking, line] {
             if (hlasky <= 0 || viking->isTalking()) return;
-            int variant = random(3);
-            while (posl == variant) variant = random(3);
-            posl = variant;
-            viking->talk(line + std::to_string(variant));
+            posl = randomExcept(3, posl);
+            viking->talk(line + posl);
             --hlasky;
         };
     }

@@ -25,10 +25,10 @@ struct Viking1 : Band {
             if (blok > armed) host->sound_stopMusic();
 
             if (!isQuiet()) return;
-            if (dohrat > 0) --dohrat;
+            countDown(dohrat);
             if (uvod == 0) {
                 uvod = 1;
-                openingTalk();
+                intro();
             } else if (dohrat == 0) {
                 dohrat = -1;
                 host->sound_stopMusic();
@@ -44,7 +44,7 @@ struct Viking1 : Band {
         return random(5);
     }
 
-    void openingTalk() {
+    void intro() {
         const int length = openingLength();
         if (length > 0) {
             addm(20, "dr-m-tojesnad");
@@ -73,10 +73,7 @@ struct Viking1 : Band {
     }
 
     Update prog_init_hlavni() {
-        return [this] {
-            hlavni->afaze = hlavni->isTalking() ? random(3) : 0;
-            hlavni->updateAnim();
-        };
+        return [this] { hlavni->showPhase(hlavni->isTalking() ? random(3) : 0); };
     }
 
     // The snail wakes up when the song begins.

@@ -30,7 +30,7 @@ struct Viking2 : Crew {
         auto &coward = viking5->field("cinnost"), &dostal = viking7->field("dostal");
 
         return [&, this] {
-            if (!isReady(small) || !isReady(big)) {
+            if (!bothReady()) {
                 quvod = hushed;
                 qpejsek = -1;
             }
@@ -38,7 +38,7 @@ struct Viking2 : Crew {
             if (quvod > 0) {
                 --quvod;
             } else if (quvod == openNow) {
-                openingTalk();
+                intro();
                 quvod = hushed;
             } else if (quvod == conversing && dostal == heldBack) {
                 dostal = noisy;
@@ -77,7 +77,7 @@ struct Viking2 : Crew {
         planDialogSet(delay, line, face, viking4, "cinnost");
     }
 
-    void openingTalk() {
+    void intro() {
         addm(5, "dr1-m-dlouho");
         addv(5, "dr1-v-urcite");
         for (const char* guess : {"dr1-v-olaf", "dr1-v-leif", "dr1-v-harold", "dr1-v-snorr", "dr1-v-thorson"})
@@ -98,8 +98,7 @@ struct Viking2 : Crew {
             if (random(4) == 0) braidsSays(10, "dr-4-stejne");
             else beardSays(10, oneOf({"dr-3-mladez", "dr-3-chlap", "dr-3-mladi"}));
         } else {
-            int exchange = 1 + random(3);
-            while (qvousy == quarrelOpened + exchange) exchange = 1 + random(3);
+            const int exchange = 1 + randomExcept(3, qvousy - quarrelOpened - 1);
             quarrelExchange(exchange);
             qvousy = qvousy == quarrelOpened ? quarrelOpened + exchange : quarrelFading;
             pravvousy = 40;

@@ -13,11 +13,7 @@ struct Crew : Stern {
     static constexpr int aboutToAsk = -1, idle = 0, asking = 1, fidgeting = 2;
 
     // One of 1 to `count`; in place of the same as last time, the spare one behind them.
-    int drawAnother(Value& last, int count) {
-        const int drawn = 1 + random(count);
-        last = last == drawn ? count + 1 : drawn;
-        return last;
-    }
+    int drawAnother(Value& last, int count) { return last = 1 + randomOrSpare(count, last - 1); }
 
     Update prog_init_viking1() {
         auto& cinnost = viking1->field("cinnost", idle);
@@ -29,10 +25,7 @@ struct Crew : Stern {
 
     Update prog_init_viking3() {
         auto& cinnost = viking3->field("cinnost", idle);
-        return [&, this] {
-            viking3->afaze = blinking(cinnost == beardTalks ? 2 * random(2) : 0, 5);
-            viking3->updateAnim();
-        };
+        return [&, this] { viking3->showPhase(blinking(cinnost == beardTalks ? 2 * random(2) : 0, 5)); };
     }
 
     Update prog_init_viking4() {
@@ -41,14 +34,13 @@ struct Crew : Stern {
             int face = 0;
             if (cinnost == braidsTalks) face = stammer(int(viking4->afaze) / 2);
             if (cinnost == braidsHums) face = 3;
-            viking4->afaze = blinking(2 * face, 5);
-            viking4->updateAnim();
+            viking4->showPhase(blinking(2 * face, 5));
         };
     }
 
     // The stammerer's next face: 0 and 1 alternate while the words flow, 2 and 3 while he is stuck.
     int stammer(int face) {
-        if (!odd(host->game_getCycles())) return face;
+        if (isEvery(2)) return face;
         if (face < 2) return chance(20) ? 2 + random(2) : 1 - face;
         return chance(35) ? random(2) : 5 - face;
     }
@@ -129,7 +121,7 @@ struct Crew : Stern {
     Update prog_init_hlavadr() {
         auto& mluvi = hlavadr->field("mluvi", 0);  // not 0 while it speaks
         return [&, this] {
-            if (host->game_getCycles() % 3 == 1)
+            if (getCycles() % 3 == 1)
                 hlavadr->afaze = mluvi == 0 ? 0 : (int(hlavadr->afaze) + 1 + random(2)) % 3;
             hlavadr->updateAnim();
         };

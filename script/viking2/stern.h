@@ -21,13 +21,6 @@ struct Stern : Viking2Models {
     // A face with its eyes shut is the phase after it.
     int blinking(int face, int percent) { return chance(percent) ? face + 1 : face; }
 
-    // Counts a delay down; true once nothing is left of it.
-    static bool runsOut(Value& delay) {
-        if (delay == 0) return true;
-        --delay;
-        return false;
-    }
-
     Update prog_init_viking6() {
         auto &smich = viking6->field("smich", straightFaced), &afaze = viking6->afaze;
         return [&, this] {
@@ -62,7 +55,7 @@ struct Stern : Viking2Models {
                     if (chance(10)) viking7->talk("dr-7-sm" + std::to_string(1 + random(8)));
                 }
             } else if (dostal == dazed) {
-                if (otrne > 0) --otrne;
+                countDown(otrne);
                 if (host->model_isTalking(GRUMBLE_CHANNEL)) {
                     afaze = blinking(3 + 2 * random(2), 7);
                 } else {
@@ -123,7 +116,7 @@ struct Stern : Viking2Models {
             cinnost = state;
             viking8->afaze = phase;
         };
-        switch (int(cinnost)) {
+        switch (cinnost) {
             case glances:
                 delay = 5;
                 goOn(glancing, 3);
@@ -180,7 +173,7 @@ struct Stern : Viking2Models {
         static constexpr int liesDown = 0, resting = 1, startsPanting = 2, panting = 3;
         auto &cinnost = pesos->field("cinnost", liesDown), &delay = pesos->field("delay"), &afaze = pesos->afaze;
         return [&, this] {
-            switch (int(cinnost)) {
+            switch (cinnost) {
                 case liesDown:
                     afaze = 2;
                     delay = 50 + random(100);

@@ -45,7 +45,7 @@ struct Warcraft : WarcraftModels {
                 if (uvod == whereAreWe || uvod == wholeOpening) arrivalTalk();
                 if (uvod == underTheCastle || uvod == wholeOpening) castleTalk();
                 uvod = 0;
-            } else if (odolech == 0 && (dul1->dir != dir_no || dul2->dir != dir_no) && chance(10)) {
+            } else if (odolech == 0 && (dul1->isMoving() || dul2->isMoving()) && chance(10)) {
                 odolech = 1;
                 addv(random(30) + 10, "war-v-doly");
                 addm(random(20), "war-m-povazuji");
@@ -98,7 +98,7 @@ struct Warcraft : WarcraftModels {
         return [&, this, soldier, voice] {
             const bool bigArrives = begins(unejvelka, dist(soldier, big) <= 1);
             const bool smallArrives = begins(unejmala, dist(soldier, small) <= 1);
-            if (begins(hybese, soldier->dir != dir_no)) soldier->talk(oneOf(voice.move, voice.variants));
+            if (begins(hybese, soldier->isMoving())) soldier->talk(oneOf(voice.move, voice.variants));
             else if (bigArrives || smallArrives) soldier->talk(oneOf(voice.ready, voice.variants));
         };
     }

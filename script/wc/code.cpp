@@ -18,7 +18,7 @@ struct Wc : WcModels {
 
         return [&, this] {
             if (!isQuiet()) return;
-            if (timerdruhe > 0) --timerdruhe;
+            countDown(timerdruhe);
             if (uvod > 0) {
                 adddel(random(pokus == 1 ? 20 : 500) + 20);
                 talkAbout(uvod);

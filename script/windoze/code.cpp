@@ -124,12 +124,10 @@ struct Windoze : WindozeModels {
 
         return [&, this] {
             if (resit == running || !isQuiet()) return;
-            if (navrhy > 0) --navrhy;
-            if (hlasky > 0) --hlasky;
+            countDown(navrhy, hlasky);
             if (navrhy == 0) {
                 navrhy = random(1500) + 200;
-                const int drawn = random(4);
-                poslnavrh = poslnavrh == drawn ? 4 : drawn;
+                poslnavrh = randomOrSpare(4, poslnavrh);
                 addm(30, "win-m-costim" + poslnavrh);
                 adddel(30);
             } else if (ooceli == 0 && dist(small, bonuslevel) <= 1) {
@@ -184,19 +182,13 @@ struct Windoze : WindozeModels {
 
     Update prog_init_bonuslevel() {
         auto& resit = room->field("resit");
-        return [&, this] {
-            bonuslevel->afaze = resit == running ? 1 : 0;
-            bonuslevel->updateAnim();
-        };
+        return [&, this] { bonuslevel->showPhase(resit == running ? 1 : 0); };
     }
 
     // Two pictures for each step of typing: the cursor blinks.
     Update prog_init_notepad() {
         auto& napsano = notepad->field("napsano", 0);  // steps typed so far
-        return [&, this] {
-            notepad->afaze = 2 * napsano + host->game_getCycles() % 10 / 5;
-            notepad->updateAnim();
-        };
+        return [&, this] { notepad->showPhase(2 * napsano + getCycles() % 10 / 5); };
     }
 };
 

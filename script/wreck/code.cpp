@@ -34,11 +34,11 @@ struct Wreck : WreckModels {
                 adddel(10);
             } else if (ooceli == 0 && bigIsAtSteel()) {
                 ooceli = 1;
-                addv(0, oneOf({"pot-v-nehnu", "pot-v-trub"}));
-                addm(15, oneOf({"pot-m-nezb", "pot-m-dovn"}));
+                addvOneOf(0, {"pot-v-nehnu", "pot-v-trub"});
+                addmOneOf(15, {"pot-m-nezb", "pot-m-dovn"});
             } else if (maladole == 0 && small->Y >= HULL_TOP && chance(5)) {
                 maladole = 1;
-                addm(5, oneOf({"pot-m-zatuch", "pot-m-moc"}));
+                addmOneOf(5, {"pot-m-zatuch", "pot-m-moc"});
                 if (chance(50) || pokus == 1) addv(random(10), "pot-v-plav");
             } else if (velkadole == remarkDue && big->Y >= HULL_TOP) {
                 velkadole = outlookDue;
@@ -79,10 +79,7 @@ struct Wreck : WreckModels {
     }
 
     Update prog_init_meduza() {
-        return [this] {
-            meduza->afaze = random(3);
-            meduza->updateAnim();
-        };
+        return [this] { meduza->showPhase(random(3)); };
     }
 };
 
