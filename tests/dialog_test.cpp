@@ -27,8 +27,10 @@ struct Shelf : Host {
 TEST(DialogStateTest, registers_every_language_and_tells_what_differs_from_the_first) {
     Shelf host;
     host.files = {
-        {"script/select_lang.txt", "select_addFlag(\"en\", \"\") select_addFlag(\"cs\", \"\") select_addFlag(\"de_CH\", \"\")"},
-        {"pond/dialogs_en.txt", "dialogId(\"a\", \"f\", \"Hi\") dialogId(\"b\", \"f\", \"Bye\") dialogId(\"a\", \"f\", \"Hi\")"},
+        {"script/select_lang.txt",
+         "select_addFlag(\"en\", \"\") select_addFlag(\"cs\", \"\") select_addFlag(\"de_CH\", \"\")"},
+        {"pond/dialogs_en.txt",
+         "dialogId(\"a\", \"f\", \"Hi\") dialogId(\"b\", \"f\", \"Bye\") dialogId(\"a\", \"f\", \"Hi\")"},
         {"pond/dialogs_cs.txt",
          "dialogId(\"a\", \"g\", \"Hello\") dialogStr(\"Ahoj\") dialogId(\"b\", \"f\", \"Bye\")"
          "dialogId(\"c\", \"f\", \"New\") dialogStr(\"Nová\")"},

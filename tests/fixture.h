@@ -40,7 +40,8 @@ inline std::vector<Drawn> drawnModels(const std::vector<std::string>& rows) {
     std::map<char, std::vector<Cell>> cells;
     for (int y = 0; y < static_cast<int>(rows.size()); ++y)
         for (int x = 0; x < static_cast<int>(rows[static_cast<size_t>(y)].size()); ++x)
-            if (const char c = rows[static_cast<size_t>(y)][static_cast<size_t>(x)]; c != '.') cells[c].push_back({x, y});
+            if (const char c = rows[static_cast<size_t>(y)][static_cast<size_t>(x)]; c != '.')
+                cells[c].push_back({x, y});
     std::vector<Drawn> models;
     for (const auto& [letter, filled] : cells) {
         int left = filled[0].x, right = left, top = filled[0].y, bottom = top;

@@ -16,8 +16,8 @@ struct Result {
 class ProgramTest : public GameTest {
   protected:
     Result call(const std::string& arguments, const std::string& input = "") {
-        const std::string command = "echo '" + input + "' | XDG_DATA_HOME='" + folder.string() + "' '" GAME_PROGRAM "' " +
-                                    arguments + " 2>&1";
+        const std::string command = "echo '" + input + "' | XDG_DATA_HOME='" + folder.string() +
+                                    "' '" GAME_PROGRAM "' " + arguments + " 2>&1";
         FILE* pipe = popen(command.c_str(), "r");
         std::string output;
         for (int c; (c = std::fgetc(pipe)) != EOF;) output += static_cast<char>(c);

@@ -46,14 +46,42 @@ bool Scenes::runUntilQuiet(Game& game, int cycles) {
     return runUntil(game, [&] { return !game.dialog_isDialog() && !game.game_isPlanning(); }, cycles);
 }
 
+std::vector<int> Scenes::phasesShown(Game& game, int index, int cycles) {
+    std::vector<int> shown;
+    for (int i = 0; i < cycles; ++i) {
+        game.cycle();
+        shown.push_back(game.picture(index).phase);
+    }
+    return shown;
+}
+
+std::set<int> Scenes::phasesSeen(Game& game, int index, int cycles) {
+    const std::vector<int> shown = phasesShown(game, index, cycles);
+    return {shown.begin(), shown.end()};
+}
+
+void Scenes::putAll(Game& game, const std::vector<Place>& places) {
+    for (const Place place : places) put(game, place);
+}
+
 void Scenes::undo(Game& game) {
     game.stepBack(1);
+    game.endStepping();
+}
+
+void Scenes::redo(Game& game) {
+    game.stepBack(-1);
     game.endStepping();
 }
 
 void Scenes::save(Game& game) {
     game.save();
     EXPECT_TRUE(runUntil(game, [&] { return game.takeSaved(); })) << "the game was not saved";
+}
+
+void Scenes::saveAndLoad(Game& game) {
+    save(game);
+    game.load();
 }
 
 std::vector<Said> Scenes::said() const {
@@ -79,7 +107,7 @@ void Scenes::arrange(Game& game, const Scene& scene) {
     run(game, 60);
     runUntilQuiet(game);
     calls.clear();
-    for (const auto& [index, x, y] : scene.places) game.model_change_setLocation(index, x, y);
+    putAll(game, scene.places);
 }
 
 void Scenes::expectLines(Game& game, const Scene& scene) {

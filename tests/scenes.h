@@ -4,6 +4,8 @@
 //     TEST_F(reef_level, remarks) { expectScenes({{.places = {{6, 3, 10}}, .lines = {he("uts-v-konecne")}}}); }
 #pragma once
 
+#include <set>
+
 #include "tests/fixture.h"
 
 // A line and who speaks it: a model's index, a channel, or one of the fish.
@@ -48,8 +50,21 @@ class Scenes : public GameTest {
     bool runUntilSaid(Game& game, const std::string& line, int cycles = 3000);
     static bool runUntilQuiet(Game& game, int cycles = 3000);
 
+    // The phase that a model shows in each of the next cycles, and which different ones.
+    static std::vector<int> phasesShown(Game& game, int index, int cycles);
+    static std::set<int> phasesSeen(Game& game, int index, int cycles);
+
+    static void put(Game& game, Place place) { game.model_change_setLocation(place.model, place.x, place.y); }
+    static void putAll(Game& game, const std::vector<Place>& places);
+    static void kill(Game& game, int fish) { game.model_change_setExtraParams(fish, Value::Table{{"alive", false}}); }
+    static bool isBusy(const Game& game, int fish) { return game.room().body(fish).busy; }
+
+    // What may befall a talk that is under way.
+    static void dropPlan(Game& game) { game.game_killPlan(); }
     static void undo(Game& game);
+    static void redo(Game& game);
     static void save(Game& game);
+    static void saveAndLoad(Game& game);
 
     // What was said since `calls` was last cleared, and how often a line that begins like this was among it.
     std::vector<Said> said() const;

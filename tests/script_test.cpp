@@ -7,7 +7,8 @@ TEST(CallsTest, reads_literals_and_names_the_line_of_a_mistake) {
     std::vector<std::string> seen;
     const Calls calls = {{"say", [&](const Args& a) { seen.push_back(writeValue(a.value(0))); }},
                          {"add", [&](const Args& a) { seen.push_back(std::to_string(a.number(0) + a.number(1))); }}};
-    runCalls("# a comment\nsay(\"a \\\"b\\\" \\\\ \"\n    \"c\") add(-2, 5) # more\nsay({0: 1.5, \"x\": {1: true}})", "f", calls);
+    runCalls("# a comment\nsay(\"a \\\"b\\\" \\\\ \"\n    \"c\") add(-2, 5) # more\n"
+             "say({0: 1.5, \"x\": {1: true}})", "f", calls);
     EXPECT_EQ(seen, (std::vector<std::string>{"\"a \\\"b\\\" \\\\ c\"", "3", "{0:1.5,\"x\":{1:true}}"}));
 
     const std::pair<const char*, const char*> mistakes[] = {

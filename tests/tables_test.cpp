@@ -95,7 +95,8 @@ TEST_F(GameTest, labels_keep_their_places_and_breaks_in_every_language) {
 
 TEST_F(GameTest, start_up_settles_the_languages) {
     const std::pair<const char*, const char*> cases[] = {
-        {"Czech", "cs"}, {"English_Europe", "en"}, {"Portuguese", "pt"}, {"cs_CZ", "cs_CZ"}, {"czech", "czech"}, {"En", "En"}};
+        {"Czech", "cs"}, {"English_Europe", "en"}, {"Portuguese", "pt"},
+        {"cs_CZ", "cs_CZ"}, {"czech", "czech"}, {"En", "En"}};
     for (const auto& [before, after] : cases) {
         settings.set("lang", before);
         script::init(stage);

@@ -6,7 +6,7 @@
 
 namespace alibaba {
 
-enum Step { CANDLESTICKS, INSULTS, POTTERY, JUNK, STEPS };
+enum Step { candlesticks, insults, pottery, junk, STEPS };
 constexpr int LONG_TWINKLE = 1, SHORT_TWINKLE = 8;  // the first step of each
 
 struct Alibaba : AlibabaModels {
@@ -31,7 +31,7 @@ struct Alibaba : AlibabaModels {
                 return;
             }
             cas = random(1000) + 600;
-            const int step = next == POTTERY && zakaz == 1 ? JUNK : next;
+            const int step = next == pottery && zakaz == 1 ? junk : next;
             next = (step + 1) % STEPS;
             planStep(step);
         };
@@ -39,11 +39,11 @@ struct Alibaba : AlibabaModels {
 
     void planStep(int step) {
         switch (step) {
-            case CANDLESTICKS:
+            case candlesticks:
                 addm(7, "kni-m-svicny");
                 if (pokus < 3 || random(3) > 0) addv(7, "kni-v-ber");
                 break;
-            case INSULTS:
+            case insults:
                 addv(7, "kni-v-prolezt");
                 addm(7, "kni-m-tloustka");
                 addv(7, "kni-v-padavko");
@@ -51,12 +51,12 @@ struct Alibaba : AlibabaModels {
                 adddel(7);
                 tellThePlayer(big, 1, "kni-v-vypni");
                 break;
-            case POTTERY:
+            case pottery:
                 addm(7, "kni-m-hrncirstvi");
                 addv(7, "kni-v-amforstvi");
                 addm(7, "kni-m-amfornictvi");
                 break;
-            case JUNK:
+            case junk:
                 addm(7, "kni-m-mise");
                 addv(7, "kni-v-proc");
                 addm(7, "kni-m-cetky");

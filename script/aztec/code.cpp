@@ -6,9 +6,9 @@
 namespace aztec {
 
 struct Aztec : AztecModels {
-    enum Intro { NO_INTRO, FULL_INTRO, SHORT_INTRO };
-    enum Listening { WAITING, HEARD, COMMENTED };
-    enum Totem { IDLE = 0, LAUGH = 10, LAUGHING = 11, GROWL = 20, GROWLING = 21, REST = 100, RESTED = 120 };
+    enum Intro { noIntro, fullIntro, shortIntro };
+    enum Listening { waiting, heard, commented };
+    enum Totem { idle = 0, laugh = 10, laughing = 11, growl = 20, growling = 21, rest = 100, rested = 120 };
     static constexpr int SHELF = 10;  // the row on which the pyramid stands
 
     std::vector<Update> prog_init() override {
@@ -20,21 +20,21 @@ struct Aztec : AztecModels {
         auto& olebce = room->field("olebce", 0);                                      // the skull has had its remark
         auto& odrackovi = room->field("odrackovi", pokus > 1 && chance(50) ? 1 : 0);  // so has the gold dragon
         auto& osklebakovi = room->field("osklebakovi", 500 + random(2000));  // quiet cycles to the totem's; -1 done
-        auto& osklebu = room->field("osklebu", WAITING);                     // listening for the totem's sounds
+        auto& osklebu = room->field("osklebu", waiting);                     // listening for the totem's sounds
         auto& opadu = room->field("opadu", 0);                               // she has remarked on a falling amphora
-        auto& uvod = room->field("uvod", pokus == 1 ? FULL_INTRO : random(3));  // the introduction still to come
+        auto& uvod = room->field("uvod", pokus == 1 ? fullIntro : random(3));  // the introduction still to come
 
         return [&, this, amphoras = findAmphoras()] {
             if (!isQuiet()) return;
             countDown(osklebakovi);
 
-            if (uvod == FULL_INTRO) {
-                uvod = NO_INTRO;
+            if (uvod == fullIntro) {
+                uvod = noIntro;
                 seahorseTalk();
                 addm(10 + random(50), "bot-m-zajem");
                 addv(random(10), "bot-v-podivat");
-            } else if (uvod == SHORT_INTRO && small->Y < SHELF) {
-                uvod = NO_INTRO;
+            } else if (uvod == shortIntro && small->Y < SHELF) {
+                uvod = noIntro;
                 seahorseTalk();
             } else if (olebce == 0 && dist(small, lebzna) < 4) {
                 olebce = 1;
@@ -47,12 +47,12 @@ struct Aztec : AztecModels {
                 osklebakovi = -1;
                 addv(50, "bot-v-vsim");
                 addm(random(20), "bot-m-vypada");
-                planSet(sklebak, "cinnost", LAUGH);
-            } else if (osklebu == WAITING && sklebak->isTalking()) {
-                osklebu = HEARD;
-            } else if (osklebu == HEARD && !sklebak->isTalking()) {
-                osklebu = dist(small, sklebak) < 3 ? COMMENTED : WAITING;
-                if (osklebu == COMMENTED) {
+                planSet(sklebak, "cinnost", laugh);
+            } else if (osklebu == waiting && sklebak->isTalking()) {
+                osklebu = heard;
+            } else if (osklebu == heard && !sklebak->isTalking()) {
+                osklebu = dist(small, sklebak) < 3 ? commented : waiting;
+                if (osklebu == commented) {
                     addm(10, "bot-m-ble");
                     if (chance(60)) addv(5 + random(10), "bot-v-totem");
                 }
@@ -80,35 +80,35 @@ struct Aztec : AztecModels {
     }
 
     Update prog_init_sklebak() {
-        auto& cinnost = sklebak->field("cinnost", IDLE);  // what it is doing; counts up while it rests
+        auto& cinnost = sklebak->field("cinnost", idle);  // what it is doing; counts up while it rests
         return [&, this] {
             switch (cinnost) {
-                case IDLE:
+                case idle:
                     sklebak->afaze = 0;
-                    if (random(1000) < 5) cinnost = random(2) == 0 ? LAUGH : GROWL;
+                    if (random(1000) < 5) cinnost = random(2) == 0 ? laugh : growl;
                     break;
-                case LAUGH:
+                case laugh:
                     setanim(sklebak, "a2a3a4R");
                     sklebak->talk("bot-x-smich");
-                    cinnost = LAUGHING;
+                    cinnost = laughing;
                     break;
-                case LAUGHING:
+                case laughing:
                     goanim(sklebak);
-                    if (!sklebak->isTalking()) cinnost = REST;
+                    if (!sklebak->isTalking()) cinnost = rest;
                     break;
-                case GROWL:
+                case growl:
                     sklebak->afaze = 5;
                     sklebak->talk(oneOf("bot-x-gr", 2));
-                    cinnost = GROWLING;
+                    cinnost = growling;
                     break;
-                case GROWLING:
-                    if (!sklebak->isTalking()) cinnost = REST;
+                case growling:
+                    if (!sklebak->isTalking()) cinnost = rest;
                     break;
-                case REST:
+                case rest:
                     sklebak->afaze = 0;
                     ++cinnost;
                     break;
-                case RESTED: cinnost = IDLE; break;
+                case rested: cinnost = idle; break;
                 default: ++cinnost;
             }
             sklebak->updateAnim();

@@ -13,7 +13,7 @@
 namespace barrel {
 
 struct Barrel : BarrelModels {
-    enum Topic { FONDNESS, SOULS, SIDESHOW, COLLECTION };
+    enum Topic { fondness, souls, sideshow, collection };
     using Timers = std::array<Value*, 4>;
 
     std::vector<Update> prog_init() override {
@@ -94,9 +94,9 @@ struct Barrel : BarrelModels {
         }
         if (depth == 5) addv(5, "bar-v-co");
         addm(10, "bar-m-pobit");
-        planDialogSet(2, "bar-x-suckne", SuckingPet::SAYING_NO, pldik, "cinnost");
+        planDialogSet(2, "bar-x-suckne", SuckingPet::sayingNo, pldik, "cinnost");
         addv(10, "bar-v-priciny");
-        planDialogSet(2, "bar-x-suckano", SuckingPet::SAYING_YES, pldik, "cinnost");
+        planDialogSet(2, "bar-x-suckano", SuckingPet::sayingYes, pldik, "cinnost");
         if (depth >= 4) addm(10 + random(30), "bar-m-no");
         addv(5, "bar-v-sud");
         if (depth >= 3) addm(5, "bar-m-panb");
@@ -104,8 +104,8 @@ struct Barrel : BarrelModels {
 
     // Each topic comes once, and the first is one of the two kind ones.
     void tellNewTopic(Value& told) {
-        std::vector<Topic> untold{FONDNESS, SOULS};
-        if (countPairs(told) > 0) untold.insert(untold.end(), {SIDESHOW, COLLECTION});
+        std::vector<Topic> untold{fondness, souls};
+        if (countPairs(told) > 0) untold.insert(untold.end(), {sideshow, collection});
         std::erase_if(untold, [&](Topic topic) { return told.has(topic); });
         if (untold.empty()) return;
         const Topic topic = untold[static_cast<size_t>(random(static_cast<int>(untold.size())))];
@@ -116,22 +116,22 @@ struct Barrel : BarrelModels {
     void tell(Topic topic) {
         adddel(50 + random(100));
         switch (topic) {
-            case FONDNESS:
+            case fondness:
                 addm(0, "bar-m-rada");
                 addvOneOf(7, "bar-v-kdyby", 2);
                 break;
-            case SOULS:
+            case souls:
                 addm(0, "bar-m-mutanti");
                 if (chance(50)) addv(10, "bar-v-ufouni");
                 addm(10 + random(50), "bar-m-zmeni");
                 break;
-            case SIDESHOW:
+            case sideshow:
                 addv(0, "bar-v-lih");
                 addm(8, "bar-m-fdto");
                 pldotec->planDialog(3, "bar-x-vypr");
                 addm(10, "bar-m-promin");
                 break;
-            case COLLECTION:
+            case collection:
                 addv(0, "bar-v-sbirka");
                 addmOneOf(10, "bar-m-dost", 2);
                 break;
@@ -156,7 +156,7 @@ struct Barrel : BarrelModels {
                 addv(10, "bar-v-pld");
                 addm(6, "bar-m-pudy");
                 addv(2, "bar-v-traverza");
-                planDialogSet(2, "bar-x-suckne", SuckingPet::SAYING_NO, pldik, "cinnost");
+                planDialogSet(2, "bar-x-suckne", SuckingPet::sayingNo, pldik, "cinnost");
             } else if (okukajde == 0 && kukajda->isMoving() && chance(2) && small->isMoving()) {
                 okukajde = 1;
                 addm(10, "bar-m-rybka");

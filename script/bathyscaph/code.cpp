@@ -36,12 +36,12 @@ struct Bathyscaph : BathyscaphModels {
             } else if (odsud == 0 && zluty->X > 32 && dist(small, zluty) < 4 && random(30) == 1) {
                 odsud = 1;
                 addm(7, "bat-m-sluch");
-            } else if (teduz == 0 && devices->aktivni == FINISHED && random(70) == 1) {
+            } else if (teduz == 0 && devices->aktivni == finished && random(70) == 1) {
                 teduz = 1;
                 addv(8, "bat-v-klid");
             } else if (nemam > 0) {
                 --nemam;
-            } else if (devices->aktivni == ALARM_CLOCK && random(100) == 1) {
+            } else if (devices->aktivni == clockRings && random(100) == 1) {
                 nemam = 200 + random(200);
                 addv(1, "bat-v-vyp");
             } else if (const Model* receiver = devices->ringing(); receiver && random(100) == 1) {
@@ -68,7 +68,7 @@ struct Bathyscaph : BathyscaphModels {
         };
     }
 
-    bool isLull() const { return devices->aktivni == FINISHED || (devices->aktivni == IDLE && devices->poc > 30); }
+    bool isLull() const { return devices->aktivni == finished || (devices->aktivni == idle && devices->poc > 30); }
 
     int snailOffers = 0;
 

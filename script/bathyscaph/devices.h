@@ -7,38 +7,38 @@
 
 namespace bathyscaph {
 
-enum Device { FINISHED = -1, IDLE, YELLOW_RINGS, BLUE_RINGS, YELLOW_CALL, BLUE_CALL, ALARM_CLOCK };
-enum Call { NO_CALL, LIFTED, CALL_PLANNED };
+enum Device { finished = -1, idle, yellowRings, blueRings, yellowCall, blueCall, clockRings };
+enum Call { noCall, lifted, callPlanned };
 
 class Devices {
   public:
     Devices(BathyscaphModels& level, int pokus)
-        : aktivni(level.room->field("aktivni", IDLE)),
+        : aktivni(level.room->field("aktivni", idle)),
           poc(level.room->field("poc", 100 + level.random(50 + pokus))),
           pronej(level.room->field("pronej", 10 + level.random(50))),
-          halo(level.room->field("halo", NO_CALL)),
+          halo(level.room->field("halo", noCall)),
           zvon(level.room->field("zvon")),
           level(level),
           pokus(pokus) {}
 
     void update() {
         switch (aktivni) {
-            case IDLE:
+            case idle:
                 if (poc > 0) --poc;
                 else chooseDevice();
                 break;
-            case YELLOW_RINGS: telephoneRings(level.zluty, level.ztel, "bat-t-phone0", YELLOW_CALL); break;
-            case BLUE_RINGS: telephoneRings(level.modry, level.mtel, "bat-t-phone1", BLUE_CALL); break;
-            case YELLOW_CALL:
-            case BLUE_CALL: awaitEndOfCall(); break;
-            case ALARM_CLOCK: alarmClock(); break;
+            case yellowRings: telephoneRings(level.zluty, level.ztel, "bat-t-phone0", yellowCall); break;
+            case blueRings: telephoneRings(level.modry, level.mtel, "bat-t-phone1", blueCall); break;
+            case yellowCall:
+            case blueCall: awaitEndOfCall(); break;
+            case clockRings: alarmClock(); break;
         }
-        if (halo == LIFTED) planCall();
+        if (halo == lifted) planCall();
     }
 
     // The receiver whose telephone rings, if any does.
     const Model* ringing() const {
-        return aktivni == YELLOW_RINGS ? level.zluty : aktivni == BLUE_RINGS ? level.modry : nullptr;
+        return aktivni == yellowRings ? level.zluty : aktivni == blueRings ? level.modry : nullptr;
     }
 
     Value& aktivni;  // the active Device
@@ -54,13 +54,13 @@ class Devices {
         poc = 50 + level.random(80);
         zvon = 0;
         const bool yellow = rests(level.zluty, level.ztel), blue = rests(level.modry, level.mtel);
-        if (yellow && blue) aktivni = level.odd(level.random(10)) ? YELLOW_RINGS : BLUE_RINGS;
-        else aktivni = yellow ? YELLOW_RINGS : blue ? BLUE_RINGS : ALARM_CLOCK;
+        if (yellow && blue) aktivni = level.odd(level.random(10)) ? yellowRings : blueRings;
+        else aktivni = yellow ? yellowRings : blue ? blueRings : clockRings;
     }
 
     void telephoneRings(Model* receiver, const Model* telephone, const char* bell, Device call) {
         if (poc == 0) {
-            stopRinging(receiver, IDLE);
+            stopRinging(receiver, idle);
             poc = 30 + level.random(30);
         } else {
             --poc;
@@ -69,7 +69,7 @@ class Devices {
                 rattle(receiver, bell);
             } else {
                 stopRinging(receiver, call);
-                halo = LIFTED;
+                halo = lifted;
             }
         }
         receiver->updateAnim();
@@ -105,20 +105,20 @@ class Devices {
             {"bat-p-0", "bat-p-3", "bat-p-4"},
             {"bat-p-1"},
         }};
-        halo = CALL_PLANNED;
+        halo = callPlanned;
         const int draw = level.random(pokus > 5 ? 11 : 8);
         if (draw < 8) {
             for (const char* line : calls.at(draw)) level.room->planDialog(5, line);
         } else {
             level.room->planDialog(5, level.oneOf("bat-p-zhov", 2));
         }
-        level.planReset(level.room, "halo", NO_CALL);
+        level.planReset(level.room, "halo", noCall);
     }
 
     void awaitEndOfCall() {
-        if (halo == CALL_PLANNED) return;
+        if (halo == callPlanned) return;
         poc = 30 + level.random(100);
-        aktivni = IDLE;
+        aktivni = idle;
     }
 
     void alarmClock() {
@@ -129,7 +129,7 @@ class Devices {
             clock->talk("bat-t-budik", VOLUME_FULL, -1);
         } else if (clock->isMoving()) {
             clock->killSound();
-            aktivni = FINISHED;
+            aktivni = finished;
         }
     }
 

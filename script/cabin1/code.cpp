@@ -6,9 +6,9 @@
 namespace cabin1 {
 
 struct Cabin1 : Cabin1Models {
-    static constexpr int SHAKE_OFF = 0, SHAKE_ARMED = 1, SHAKE_DONE = 2;
+    enum { shakeOff = 0, shakeArmed = 1, shakeDone = 2 };
     static constexpr int PARROT_PLANNED = 1, PARROT_TELLING_OFF = 102;
-    static constexpr int TOLD_NOBODY = 0, TOLD_SMALL = 1, TOLD_BIG = 2, TOLD_ENOUGH = 3;
+    enum { toldNobody = 0, toldSmall = 1, toldBig = 2, toldEnough = 3 };
 
     double screenShiftX = 0, screenShiftY = 0;  // in pixels; neither saved nor undone
 
@@ -30,7 +30,7 @@ struct Cabin1 : Cabin1Models {
         auto& podekovat = room->field("podekovat", 0);      // it is too late for her thanks
         auto& chob = room->field("chob", random(2) + 1);    // which talk about the octopus is to come; 0 none
         auto& truh = room->field("truh", random(40) + 10);  // cycles beside the chest until she wonders about it
-        auto& mov = room->field("mov", SHAKE_OFF);
+        auto& mov = room->field("mov", shakeOff);
 
         return [&, this] {
             if (!small->isAlive() || !big->isAlive()) {
@@ -111,13 +111,13 @@ struct Cabin1 : Cabin1Models {
 
     // The cabin jumps by a cell when he swims into its wall, and glides back.
     void shake(Value& mov) {
-        if (mov == SHAKE_OFF && chance(1)) mov = SHAKE_ARMED;
-        if (mov == SHAKE_OFF) return;
-        if (mov == SHAKE_ARMED && big->getTouchDir() != dir_no && room->getTouchDir() != dir_no) {
+        if (mov == shakeOff && chance(1)) mov = shakeArmed;
+        if (mov == shakeOff) return;
+        if (mov == shakeArmed && big->getTouchDir() != dir_no && room->getTouchDir() != dir_no) {
             const Cell step = getDirShift(room->getTouchDir());
             shiftScreen(CELL_PIXELS * step.x, CELL_PIXELS * step.y);
             if (no_dialog()) {
-                mov = SHAKE_DONE;
+                mov = shakeDone;
                 addm(4, "k1-m-codelas");
                 addv(3, "k1-v-promin");
             }
@@ -133,10 +133,10 @@ struct Cabin1 : Cabin1Models {
 
     Update prog_init_papouch() {
         auto& stav = papouch->field("stav", PARROT_IDLE);
-        auto& strcil = papouch->field("strcil", 0);                // he has complained of being pushed
-        auto& smalse = papouch->field("smalse", 0);                // he has gloated over a blocked way
-        auto& nekoukej = papouch->field("nekoukej", TOLD_NOBODY);  // whom he has told to go away
-        auto& tlustej = papouch->field("tlustej", 0);              // he has called the big fish fat
+        auto& strcil = papouch->field("strcil", 0);               // he has complained of being pushed
+        auto& smalse = papouch->field("smalse", 0);               // he has gloated over a blocked way
+        auto& nekoukej = papouch->field("nekoukej", toldNobody);  // whom he has told to go away
+        auto& tlustej = papouch->field("tlustej", 0);             // he has called the big fish fat
 
         const auto tellOff = [&, this](int whom) {
             nekoukej = whom;
@@ -152,10 +152,10 @@ struct Cabin1 : Cabin1Models {
             } else if (smalse == 0 && hatchPartsTheFish()) {
                 smalse = 1;
                 parrotSays(0, "k1-pap-prcice");
-            } else if (nekoukej == TOLD_NOBODY && dist(small, papouch) <= 1 && chance(5)) {
-                tellOff(TOLD_SMALL);
-            } else if (nekoukej == TOLD_NOBODY && dist(big, papouch) <= 1 && chance(5)) {
-                tellOff(TOLD_BIG);
+            } else if (nekoukej == toldNobody && dist(small, papouch) <= 1 && chance(5)) {
+                tellOff(toldSmall);
+            } else if (nekoukej == toldNobody && dist(big, papouch) <= 1 && chance(5)) {
+                tellOff(toldBig);
             } else if (hasObeyed(nekoukej) && chance(25)) {
                 parrotSays(0, "k1-pap-noproto");
             } else if (tlustej == 0 && trubka->X >= 13 && trubka->Y == 18) {
@@ -169,7 +169,7 @@ struct Cabin1 : Cabin1Models {
         };
 
         return [&, this, remark] {
-            if (stav == PARROT_SPEAKING && nekoukej != TOLD_NOBODY) nekoukej = TOLD_ENOUGH;
+            if (stav == PARROT_SPEAKING && nekoukej != toldNobody) nekoukej = toldEnough;
             if (stav == PARROT_SPEAKING || stav == PARROT_TELLING_OFF) papouch->afaze = random(2);
             if (stav == PARROT_IDLE && no_dialog()) remark();
             papouch->updateAnim();
@@ -186,7 +186,7 @@ struct Cabin1 : Cabin1Models {
     bool hatchPartsTheFish() { return poklop->Y == 7 && isRange(small->Y, 8, 16) && small->X > 7 && big->Y < 7; }
 
     bool hasObeyed(int told) {
-        return (told == TOLD_SMALL || told == TOLD_BIG) && dist(told == TOLD_SMALL ? small : big, papouch) > 2;
+        return (told == toldSmall || told == toldBig) && dist(told == toldSmall ? small : big, papouch) > 2;
     }
 
     Update prog_init_small() {

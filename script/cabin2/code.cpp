@@ -7,8 +7,8 @@ namespace cabin2 {
 
 struct Cabin2 : Cabin2Models {
     // What the live parrot is doing. Waking up and turning back count through one state a picture.
-    static constexpr int DEAD = 0, WAKING = 1, AWAKE = 5, DAZED = 6, SETTLING = 7, RESTING = 8, FIDGETING = 9,
-                         TURNING_BACK = 20, TURNED_BACK = 24;
+    enum { dead = 0, waking = 1, awake = 5, dazed = 6, settling = 7, resting = 8, fidgeting = 9,
+           turningBack = 20, turnedBack = 24 };
     static constexpr int SKELETON = 9;  // the picture in which it plays dead
 
     int boring = 0;  // cycles for which both fish have rested; neither saved nor undone
@@ -111,7 +111,7 @@ struct Cabin2 : Cabin2Models {
     }
 
     Update prog_init_papzivy() {
-        auto& cinnost = papzivy->field("cinnost", DEAD);
+        auto& cinnost = papzivy->field("cinnost", dead);
         auto& delay = papzivy->field("delay");
         auto& sawLeft = papzivy->field("sawLeft", small->isLeft());  // the side she faced a cycle ago
         auto& afaze = papzivy->afaze = SKELETON;
@@ -119,21 +119,21 @@ struct Cabin2 : Cabin2Models {
             // A fish that turns and swims off in one go reports only its move.
             const bool turns = small->getAction() == "turn" || sawLeft != small->isLeft();
             sawLeft = small->isLeft();
-            if (turns && isRange(cinnost, WAKING, FIDGETING))
-                cinnost = cinnost < AWAKE ? TURNED_BACK - cinnost : TURNING_BACK;
+            if (turns && isRange(cinnost, waking, fidgeting))
+                cinnost = cinnost < awake ? turnedBack - int(cinnost) : turningBack;
 
-            if (cinnost == DEAD) {
-                if (random(1000) < 4 && looksAwayFromParrot()) cinnost = WAKING;
-            } else if (cinnost < AWAKE) {
+            if (cinnost == dead) {
+                if (random(1000) < 4 && looksAwayFromParrot()) cinnost = waking;
+            } else if (cinnost < awake) {
                 afaze = SKELETON - cinnost;
                 ++cinnost;
-            } else if (cinnost <= FIDGETING) {
+            } else if (cinnost <= fidgeting) {
                 live(cinnost, delay);
-            } else if (cinnost < TURNED_BACK) {
-                afaze = 6 + (cinnost - TURNING_BACK);
+            } else if (cinnost < turnedBack) {
+                afaze = 6 + (cinnost - turningBack);
                 ++cinnost;
             } else {
-                cinnost = DEAD;
+                cinnost = dead;
             }
             papzivy->updateAnim();
         };
@@ -144,29 +144,29 @@ struct Cabin2 : Cabin2Models {
     // While it is alive, the parrot rests and fidgets by turns.
     void live(Value& cinnost, Value& delay) {
         switch (cinnost) {
-            case AWAKE:
+            case awake:
                 delay = random(5) + 2;
-                cinnost = DAZED;
+                cinnost = dazed;
                 break;
-            case SETTLING:
+            case settling:
                 papzivy->afaze = 0;
                 delay = random(100) + 10;
-                cinnost = RESTING;
+                cinnost = resting;
                 break;
-            case RESTING:
+            case resting:
                 if (delay > 0) {
                     --delay;
                 } else {
                     delay = random(60) + 20;
-                    cinnost = FIDGETING;
+                    cinnost = fidgeting;
                 }
                 break;
-            case FIDGETING:
+            case fidgeting:
                 if (isOddCycle()) papzivy->afaze = random(4) + 1;
                 [[fallthrough]];
-            case DAZED:
+            case dazed:
                 if (delay > 0) --delay;
-                else cinnost = SETTLING;
+                else cinnost = settling;
                 break;
         }
     }

@@ -6,7 +6,7 @@
 namespace cannons {
 
 struct Cannons : CannonsModels {
-    enum Opener { GUN_DECKS, WHOSE_SHIP, PLANNED };
+    enum Opener { gunDecks, whoseShip, planned };
 
     std::vector<Update> prog_init() override {
         host->sound_playMusic("music/rybky06.ogg");
@@ -15,21 +15,21 @@ struct Cannons : CannonsModels {
     }
 
     Update prog_init_room() {
-        auto& uvod = room->field("uvod", chance(50) ? GUN_DECKS : WHOSE_SHIP);  // the opening exchange to come
-        auto& tuseni = room->field("tuseni", 0);                                // he has had his hunch
-        auto& jo = room->field("jo", 0);                                        // she has had her doubts at the edge
-        auto& pocitadlo = room->field("pocitadlo", 500 + random(500));          // quiet cycles until the hunch
+        auto& uvod = room->field("uvod", chance(50) ? gunDecks : whoseShip);  // the opening exchange to come
+        auto& tuseni = room->field("tuseni", 0);                              // he has had his hunch
+        auto& jo = room->field("jo", 0);                                      // she has had her doubts at the edge
+        auto& pocitadlo = room->field("pocitadlo", 500 + random(500));        // quiet cycles until the hunch
 
         return [&, this] {
             if (isQuiet()) {
-                if (uvod == GUN_DECKS) {
+                if (uvod == gunDecks) {
                     addv(20 + random(30), "del-v-dve");
                     addm(random(5), "del-m-voda");
-                } else if (uvod == WHOSE_SHIP) {
+                } else if (uvod == whoseShip) {
                     addm(20 + random(30), "del-m-ci");
                     addv(random(5), "del-v-splet");
                 }
-                uvod = PLANNED;
+                uvod = planned;
                 if (pocitadlo < 1 && tuseni == 0) {
                     addv(random(5), "del-v-mec");
                     addm(random(5), "del-m-tus");

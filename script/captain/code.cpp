@@ -9,7 +9,7 @@
 namespace captain {
 
 struct Captain : CaptainModels {
-    enum Speech { SILENT = 0, SKULL_TALKS = 101, SKULL_GRIMACES = 102, HOOK_TALKS = 301 };
+    enum Speech { silent = 0, skullTalks = 101, skullGrimaces = 102, hookTalks = 301 };
     static constexpr int STORY_COUNT = 5, STORY_OF_THE_FACE = 4;
     static constexpr int SHORT_SPARKLE = 11;  // the first step of the gem's own sparkle
 
@@ -42,10 +42,10 @@ struct Captain : CaptainModels {
                 ohaku = 1;
                 addm(20, "tm-m-hak");
                 addv(5 + random(10), "tm-v-lodni");
-                planDialogSet(3, "tm-x-site", HOOK_TALKS, hakahak, "cinnost");
+                planDialogSet(3, "tm-x-site", hookTalks, hakahak, "cinnost");
             } else if (due != turns.end()) {
                 due->kecdel = -1;
-                const Speech speech = due->kec == STORY_OF_THE_FACE ? SKULL_GRIMACES : SKULL_TALKS;
+                const Speech speech = due->kec == STORY_OF_THE_FACE ? skullGrimaces : skullTalks;
                 planDialogSet(30, "tm-leb-kecy" + due->kec, speech, lebkic, "cinnost");
             } else if (ooku == 0 && dist(small, ocko) <= 3 && chance(1)) {
                 ooku = 1;
@@ -84,13 +84,13 @@ struct Captain : CaptainModels {
 
     Update prog_init_lebkic() {
         static constexpr std::array TALKING_PHASES{0, 2, 3};
-        auto& cinnost = lebkic->field("cinnost", SILENT);  // its Speech
+        auto& cinnost = lebkic->field("cinnost", silent);  // its Speech
         return [&, this] {
             if (isOddCycle()) {
                 switch (cinnost) {
-                    case SILENT: lebkic->afaze = chance(3) ? 1 : 0; break;
-                    case SKULL_TALKS: lebkic->afaze = TALKING_PHASES[static_cast<size_t>(random(3))]; break;
-                    case SKULL_GRIMACES: lebkic->afaze = random(4); break;
+                    case silent: lebkic->afaze = chance(3) ? 1 : 0; break;
+                    case skullTalks: lebkic->afaze = TALKING_PHASES[static_cast<size_t>(random(3))]; break;
+                    case skullGrimaces: lebkic->afaze = random(4); break;
                 }
             }
             lebkic->updateAnim();
@@ -98,9 +98,9 @@ struct Captain : CaptainModels {
     }
 
     Update prog_init_hakahak() {
-        auto& cinnost = hakahak->field("cinnost", SILENT);  // its Speech
+        auto& cinnost = hakahak->field("cinnost", silent);  // its Speech
         return [&, this] {
-            if (cinnost == SILENT) hakahak->afaze = 0;
+            if (cinnost == silent) hakahak->afaze = 0;
             else hakahak->afaze = hakahak->afaze == 1 ? 2 * random(2) : 1;
             hakahak->updateAnim();
         };

@@ -4,7 +4,7 @@
 namespace cave {
 
 struct Cave : CaveModels {
-    enum Progress { UNTOLD, TOLD, FOLLOWED_UP };
+    enum Progress { untold, told, followedUp };
 
     std::vector<Update> prog_init() override {
         host->sound_playMusic("music/rybky05.ogg");
@@ -18,8 +18,8 @@ struct Cave : CaveModels {
         auto& blbecek = room->field("blbecek", 0);          // the red creature
         auto& neprojedu = room->field("neprojedu", 0);      // the narrow gap
         auto& orybe = room->field("orybe", 0);              // the white fish
-        auto& kecy = room->field("kecy", UNTOLD);           // whether the Grail can be down here
-        auto& potvurka = room->field("potvurka", UNTOLD);   // the monster
+        auto& kecy = room->field("kecy", untold);           // whether the Grail can be down here
+        auto& potvurka = room->field("potvurka", untold);   // the monster
         auto& onetopyrovi = room->field("onetopyrovi", 0);  // what the bat really is
 
         return [&, this] {
@@ -38,21 +38,21 @@ struct Cave : CaveModels {
                 orybe = 1;
                 addm(random(5), "jes-m-ryba");
                 addv(random(5), "jes-v-kamen");
-            } else if (random(1000) < 3 && kecy == UNTOLD) {
-                kecy = TOLD;
+            } else if (random(1000) < 3 && kecy == untold) {
+                kecy = told;
                 grailTalk();
-            } else if (kecy == TOLD && big->Y > 19 && chance(30)) {
-                kecy = FOLLOWED_UP;
+            } else if (kecy == told && big->Y > 19 && chance(30)) {
+                kecy = followedUp;
                 addm(random(5), "jes-m-takvidis");
-            } else if (potvurka == UNTOLD && chance(5) && look_at(small, das) && dist(small, das) < 4) {
-                potvurka = TOLD;
+            } else if (potvurka == untold && chance(5) && look_at(small, das) && dist(small, das) < 4) {
+                potvurka = told;
                 addmOneOf(1, "jes-m-potvora", 3);
                 addvOneOf(random(5), "jes-v-potvora", 3);
             } else if (onetopyrovi == 0 && look_at(small, netopyr) && dist(small, netopyr) < 4 && random(1000) < 2) {
                 onetopyrovi = 1;
                 batTalk();
-            } else if (potvurka == TOLD && isAt(das, 17, 7) && random(1000) < 4) {
-                potvurka = FOLLOWED_UP;
+            } else if (potvurka == told && isAt(das, 17, 7) && random(1000) < 4) {
+                potvurka = followedUp;
                 addvOneOf(random(5), "jes-v-nechut", 2);
             }
         };

@@ -6,8 +6,8 @@
 
 namespace chest {
 
-enum Topic { LID, LOOT, FINE_SIGHT, SORE_EYES, TOPICS };
-enum Flash { IDLE, BRIGHTENING, FADING };
+enum Topic { lid, loot, fineSight, soreEyes, TOPICS };
+enum Flash { idle, brightening, fading };
 
 struct Chest : ChestModels {
     std::vector<Update> prog_init() override {
@@ -20,7 +20,7 @@ struct Chest : ChestModels {
 
     // The next topic is planned as soon as the last is over, so the bore jokes never get a word in.
     Update prog_init_room() {
-        auto& posl = room->field("posl", FINE_SIGHT);  // the last topic
+        auto& posl = room->field("posl", fineSight);  // the last topic
         intro();
         return [&, this] {
             if (!isQuiet()) return;
@@ -59,17 +59,17 @@ struct Chest : ChestModels {
     void talkAbout(int topic) {
         const int pause = 500 + random(1000);
         switch (topic) {
-            case LID: {
+            case lid: {
                 addmOneOf(pause, "tru-m-truhla", 2);
                 addvOneOf(10 + random(14), "tru-v-truhla", 2);
                 break;
             }
-            case LOOT:
+            case loot:
                 addmOneOf(pause, "tru-m-vzit", 3);
                 addvOneOf(10, "tru-v-vzit", 3);
                 break;
-            case FINE_SIGHT: addv(pause, "tru-v-zrak"); break;
-            case SORE_EYES: addm(pause, "tru-m-trpyt"); break;
+            case fineSight: addv(pause, "tru-v-zrak"); break;
+            case soreEyes: addm(pause, "tru-m-trpyt"); break;
         }
     }
 
@@ -98,22 +98,22 @@ struct Chest : ChestModels {
 
     // A crown has a long flash, in the phases 1 to 3, and a short one, in 4 and 5.
     Update prog_init_koruna(Model* koruna) {
-        auto& blesk = koruna->field("blesk", IDLE);  // how far the flash has come
+        auto& blesk = koruna->field("blesk", idle);  // how far the flash has come
         return [this, &blesk, koruna] {
             auto& afaze = koruna->afaze;
             switch (blesk) {
-                case IDLE:
+                case idle:
                     if (const int draw = random(20); draw == 1 || draw == 2) {
-                        blesk = BRIGHTENING;
+                        blesk = brightening;
                         afaze = draw == 1 ? 1 : 4;
                     }
                     break;
-                case BRIGHTENING:
-                    if (afaze == 3 || afaze == 5) blesk = FADING;
+                case brightening:
+                    if (afaze == 3 || afaze == 5) blesk = fading;
                     else ++afaze;
                     break;
-                case FADING:
-                    if (afaze == 0) blesk = IDLE;
+                case fading:
+                    if (afaze == 0) blesk = idle;
                     else if (afaze == 4) afaze = 0;
                     else --afaze;
                     break;

@@ -8,7 +8,7 @@
 namespace ending {
 
 struct Ending : EndingModels {
-    enum Step { NOT_BEGUN, HOMECOMING, TIME_TOLD, CONGRATULATIONS };
+    enum Step { notBegun, comingHome, timeTold, congratulations };
     static constexpr int ACTOR_SUCK = 251;  // the pet's noises can be stopped without cutting off its answer
 
     bool zavermode = false;  // marks the level that closes the game
@@ -20,16 +20,16 @@ struct Ending : EndingModels {
 
     Update prog_init_room() {
         zavermode = true;
-        auto& uvod = room->field("uvod", NOT_BEGUN);  // the Step of the show
-        auto& hlaska = room->field("hlaska", 0);      // the narrator's next clip, from 1; 0 while he has nothing to say
-        auto& cas = room->field("cas");               // the play time in hours
+        auto& uvod = room->field("uvod", notBegun);  // the Step of the show
+        auto& hlaska = room->field("hlaska", 0);     // the narrator's next clip, from 1; 0 while he has nothing to say
+        auto& cas = room->field("cas");              // the play time in hours
 
         return [&, this] {
-            if (uvod == NOT_BEGUN) {
-                uvod = HOMECOMING;
+            if (uvod == notBegun) {
+                uvod = comingHome;
                 homecoming();
-            } else if (uvod == TIME_TOLD) {
-                uvod = CONGRATULATIONS;
+            } else if (uvod == timeTold) {
+                uvod = congratulations;
                 closingWalk();
             }
             if (hlaska == 1) cas = wholeHours(optionsGetAsInt("playtime"));
@@ -39,7 +39,7 @@ struct Ending : EndingModels {
             room->talk(clips.at(static_cast<size_t>(int(hlaska) - 1)));
             if (++hlaska > std::ssize(clips)) {
                 hlaska = 0;
-                uvod = TIME_TOLD;
+                uvod = timeTold;
             }
         };
     }
@@ -47,7 +47,7 @@ struct Ending : EndingModels {
     void homecoming() {
         addv(20, "z-v-doma");
         addm(10, "z-m-pocit");
-        planDialogSet(5 + random(10), "bar-x-suckano", SuckingPet::SAYING_YES, pldik, "cinnost");
+        planDialogSet(5 + random(10), "bar-x-suckano", SuckingPet::sayingYes, pldik, "cinnost");
         addv(10 + random(20), "z-v-sef");
         addm(5, "z-m-nemluv");
         addv(2, "z-v-slyset");
@@ -82,7 +82,7 @@ struct Ending : EndingModels {
 
     Update prog_init_pldik() {
         return [this, pet = SuckingPet{*this, pldik, 2, ACTOR_SUCK, VOLUME_FULL}] {
-            const bool isAnswering = pet.cinnost == SuckingPet::SAYING_YES;
+            const bool isAnswering = pet.cinnost == SuckingPet::sayingYes;
             pet.act();
             if (isAnswering || pet.suckani == 0) host->model_killSound(ACTOR_SUCK);
             pet.show();

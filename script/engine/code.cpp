@@ -9,7 +9,7 @@ namespace engine {
 // A watch for a start or a stop of the motor: idle, waiting for it, or the fish that has brought it about.
 enum Watch { IDLE = -1, WAITING, WAS_SMALL, WAS_BIG };
 // Which of the two reactions to the motor came last.
-enum Reaction { NONE_YET, TO_START, TO_STOP };
+enum Reaction { noneYet, toStart, toStop };
 
 struct Engine : EngineModels {
     // These last for an attempt; undo leaves them alone.
@@ -28,7 +28,7 @@ struct Engine : EngineModels {
         auto& oklici = room->field("oklici", 0);                  // the wrench has had its chance of a remark
         auto& zapnula = room->field("zapnula", IDLE);             // the watch for a start
         auto& vypnula = room->field("vypnula", IDLE);             // the watch for a stop
-        auto& jeli = room->field("jeli", NONE_YET);               // their last reaction
+        auto& jeli = room->field("jeli", noneYet);                // their last reaction
         auto& smallGotFar = small->field("vylezla");
         auto& bigGotFar = big->field("vylezla");
 
@@ -115,8 +115,8 @@ struct Engine : EngineModels {
 
     void reactToStart(bool byHer, Value& jeli) {
         enum Variant { silence, quarrel, complaint, mayday };
-        const int variant = jeli == NONE_YET ? quarrel : random(4);
-        jeli = TO_START;
+        const int variant = jeli == noneYet ? quarrel : random(4);
+        jeli = toStart;
         if (variant == mayday) {
             addm(random(30) + 20, "mot-m-mayday");
         } else if (variant != silence) {
@@ -132,12 +132,12 @@ struct Engine : EngineModels {
     }
 
     void reactToStop(bool byHer, Value& jeli) {
-        if (jeli == TO_START || chance(60)) {
+        if (jeli == toStart || chance(60)) {
             const int delay = random(10) + 5;
             if (byHer) addvOneOf(delay, "mot-v-konecne", 2);
             else addmOneOf(delay, "mot-m-konecne", 2);
         }
-        if (jeli == TO_START) jeli = TO_STOP;
+        if (jeli == toStart) jeli = toStop;
     }
 
     // The key turns while the motor is heard, and never stops half way round.

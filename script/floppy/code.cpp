@@ -5,10 +5,10 @@
 namespace floppy {
 
 struct Floppy : FloppyModels {
-    enum VirusState { AWAKE = 0, DORMANT = 1, CHATTERING = 110 };
-    enum CockroachState { RESTLESS = 0, AT_REST = 1, SPEAKING = 120 };
+    enum VirusState { awake = 0, dormant = 1, chattering = 110 };
+    enum CockroachState { restless = 0, atRest = 1, speaking = 120 };
     // How far the cockroach's acquaintance with the fish has got.
-    enum Acquaintance { UNDISTURBED, APPROACHED, MOVED, HAS_PROTESTED };
+    enum Acquaintance { undisturbed, approached, moved, hasProtested };
 
     int roompole = 0;  // how often she has noticed the diskette in this attempt; an undo does not take that back
 
@@ -23,7 +23,7 @@ struct Floppy : FloppyModels {
         auto& zv = room->field("zv", 0);                                    // she has been near the diskette
         auto& kr = room->field("kr", 0);                                    // he has seen the cross
         auto& obecna = room->field("obecna", 500 + random(2000));           // quiet cycles until the next small talk
-        auto& nepo = room->field("nepo", UNDISTURBED);
+        auto& nepo = room->field("nepo", undisturbed);
         auto& pohyby = svab->field("pohyby");
 
         return [&, this, border = BorderReport(*this)]() mutable {
@@ -39,11 +39,11 @@ struct Floppy : FloppyModels {
                 kr = 1;
                 addv(10, "disk-v-kriz");
                 addm(7, "disk-m-depres");
-            } else if (nepo == UNDISTURBED && (dist(small, svab) < 2 || dist(big, svab) < 2) && random(20) == 1) {
-                nepo = APPROACHED;
+            } else if (nepo == undisturbed && (dist(small, svab) < 2 || dist(big, svab) < 2) && random(20) == 1) {
+                nepo = approached;
                 cockroachSays(10, "disk-x-nepohnes");
-            } else if (nepo == MOVED) {
-                nepo = HAS_PROTESTED;
+            } else if (nepo == moved) {
+                nepo = hasProtested;
                 if (random(4) > 0) cockroachSays(3, oneOf("disk-x-jejda", 2));
                 if (random(4) > 0) cockroachSays(6, "disk-x-mazany");
             } else if (pohyby % 121 == 120) {
@@ -77,20 +77,20 @@ struct Floppy : FloppyModels {
     }
 
     void smallTalk() {
-        enum Topic { NOTEBOOK, DECOY, VIRUSES };
+        enum Topic { notebook, decoy, viruses };
         switch (random(3)) {
-            case NOTEBOOK:
+            case notebook:
                 addm(10, "disk-m-nahrat");
                 addv(7, "disk-v-mas");
                 addm(10, "disk-m-sakra");
                 addv(7, "disk-v-vratime");
                 addv(10, "disk-v-naano");
                 break;
-            case DECOY:
+            case decoy:
                 addm(10, "disk-m-zmatlo");
                 addv(7, "disk-v-neverim");
                 break;
-            case VIRUSES:
+            case viruses:
                 addm(10, "disk-m-tvorecci");
                 addv(8, "disk-v-viry");
                 addm(9, "disk-m-potvory");
@@ -101,13 +101,13 @@ struct Floppy : FloppyModels {
 
     // A virus sleeps through the settling of the room, wakes when it is moved, and chatters from then on.
     Update prog_init_vir(Model* vir) {
-        auto& stav = vir->field("stav", DORMANT);
+        auto& stav = vir->field("stav", dormant);
         auto& oci = vir->field("oci", 0);    // where it looks
         auto& huba = vir->field("huba", 0);  // its mouth, which stays shut
         return [&, this, vir] {
-            if (stav == DORMANT && vir->isMoving() && getCycles() > 10) stav = AWAKE;
-            else if (stav == AWAKE && no_dialog() && random(600) == 1) chatter(vir);
-            else if (stav != CHATTERING && random(4) == 1) oci = random(3);
+            if (stav == dormant && vir->isMoving() && getCycles() > 10) stav = awake;
+            else if (stav == awake && no_dialog() && random(600) == 1) chatter(vir);
+            else if (stav != chattering && random(4) == 1) oci = random(3);
             vir->showPhase(3 * huba + oci);
         };
     }
@@ -115,15 +115,15 @@ struct Floppy : FloppyModels {
     void chatter(Model* vir) {
         const std::string first = oneOf("disk-x-vir", 3);
         const std::string second = oneOf("disk-x-vir", 3);
-        planSet(vir, "stav", CHATTERING);
+        planSet(vir, "stav", chattering);
         vir->planDialog(2, first);
         if (second != first) vir->planDialog(4, second);
         adddel(2);
-        planReset(vir, "stav", AWAKE);
+        planReset(vir, "stav", awake);
     }
 
     Update prog_init_svab() {
-        auto& stav = svab->field("stav", AT_REST);
+        auto& stav = svab->field("stav", atRest);
         auto& pam = svab->field("pam", 0);        // it was going down in the last cycle
         auto& pohyby = svab->field("pohyby", 0);  // cycles in which it was moved
         auto& nepo = room->field("nepo");
@@ -131,7 +131,7 @@ struct Floppy : FloppyModels {
             animateCockroach(stav);
             if (getCycles() > 20) {
                 if (svab->isMoving()) {
-                    if (nepo < MOVED) nepo = MOVED;
+                    if (nepo < moved) nepo = moved;
                     ++pohyby;
                 }
                 if (svab->dir == dir_down) {
@@ -148,16 +148,16 @@ struct Floppy : FloppyModels {
     void animateCockroach(Value& stav) {
         auto& afaze = svab->afaze;
         switch (stav) {
-            case RESTLESS:
+            case restless:
                 if (random(100) == 1) {
-                    stav = AT_REST;
+                    stav = atRest;
                     afaze = 3;
                 } else {
                     afaze = random(afaze == 3 ? 2 : 7) == 1 ? 3 : 2;
                 }
                 break;
-            case AT_REST:
-                if (random(1000) == 1) stav = RESTLESS;
+            case atRest:
+                if (random(1000) == 1) stav = restless;
                 else afaze = 0;
                 break;
             default:
@@ -166,7 +166,7 @@ struct Floppy : FloppyModels {
         }
     }
 
-    void cockroachSays(int delay, const std::string& line) { planDialogSet(delay, line, SPEAKING, svab, "stav"); }
+    void cockroachSays(int delay, const std::string& line) { planDialogSet(delay, line, speaking, svab, "stav"); }
 };
 
 std::unique_ptr<Level> init(const Opening& opening) { return openLevel<Floppy>(opening); }

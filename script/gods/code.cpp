@@ -6,7 +6,7 @@
 namespace gods {
 
 struct Gods : GodsModels {
-    enum Choice { NO_GOD, BLUE_GOD, YELLOW_GOD };
+    enum Choice { noGod, blueGod, yellowGod };
 
     std::optional<BorderReport> border;
     std::optional<Match> match;
@@ -83,9 +83,9 @@ struct Gods : GodsModels {
     // Both answer at once, and never alike.
     void whichToTake() {
         addv(random(7), "lod-v-koho");
-        const Choice his = random(2) == 0 ? BLUE_GOD : YELLOW_GOD;
+        const Choice his = random(2) == 0 ? blueGod : yellowGod;
         planSet(big, "hlaska", his);
-        addm(random(3), his == BLUE_GOD ? "lod-m-zluty" : "lod-m-modry");
+        addm(random(3), his == blueGod ? "lod-m-zluty" : "lod-m-modry");
         if (random(2) == 0) addm(random(5), "lod-m-hrac");
         else addv(random(5), "lod-v-hrac");
     }
@@ -115,11 +115,11 @@ struct Gods : GodsModels {
     }
 
     Update prog_init_big() {
-        auto& hlaska = big->field("hlaska", NO_GOD);  // the Choice that he is to blurt out
+        auto& hlaska = big->field("hlaska", noGod);  // the Choice that he is to blurt out
         return [&, this] {
-            if (hlaska == BLUE_GOD) big->talk("lod-v-modry");
-            if (hlaska == YELLOW_GOD) big->talk("lod-v-zluty");
-            hlaska = NO_GOD;
+            if (hlaska == blueGod) big->talk("lod-v-modry");
+            if (hlaska == yellowGod) big->talk("lod-v-zluty");
+            hlaska = noGod;
         };
     }
 

@@ -23,23 +23,23 @@ struct BlueFigure {
     void update() const {
         const int cycle = level.getCycles();
         changeFace(cycle);
-        if (god.mluveni == BLUE_IS_WEARY || god.mluveni == BLUE_IS_OUTRAGED) pose(cycle);
+        if (god.mluveni == blueIsWeary || god.mluveni == blueIsOutraged) pose(cycle);
         else gesture(cycle);
         god.model->updateAnim();
     }
 
     void changeFace(int cycle) const {
         switch (god.mluveni) {
-            case SILENT:
+            case silent:
                 if ((xicht != 3 && xicht != 4 && xicht != 6 && xicht != 7) || level.chance(4)) {
                     const int face = level.random(6) + 3;
                     xicht = face == 5 || face == 8 ? 3 : face;
                 }
                 break;
-            case BLUE_SULKS: keepToFaces(8, 3); break;
-            case BLUE_IS_WEARY: keepToFaces(0, 5); break;
-            case BLUE_IS_OUTRAGED: keepToFaces(1, 5); break;
-            case BLUE_PROTESTS: xicht = xicht == 5 ? 6 : 5; break;
+            case blueSulks: keepToFaces(8, 3); break;
+            case blueIsWeary: keepToFaces(0, 5); break;
+            case blueIsOutraged: keepToFaces(1, 5); break;
+            case blueProtests: xicht = xicht == 5 ? 6 : 5; break;
             default:
                 if (level.odd(cycle)) xicht = level.random(3);
         }
@@ -80,7 +80,7 @@ struct YellowFigure {
 
     void update() const {
         const int cycle = level.getCycles();
-        if (god.mluveni == SILENT) {
+        if (god.mluveni == silent) {
             pusa = 0;
             if (level.chance(3)) oci = level.random(2);
         } else {
@@ -92,7 +92,7 @@ struct YellowFigure {
     }
 
     void moveMouth(int cycle) const {
-        if ((level.odd(cycle) && god.mluveni != YELLOW_TALKS) || cycle % 4 == 1)
+        if ((level.odd(cycle) && god.mluveni != yellowTalks) || cycle % 4 == 1)
             pusa = (int(pusa) + (level.random(2) == 1 ? 1 : 2)) % 3;
     }
 
@@ -100,21 +100,21 @@ struct YellowFigure {
         const bool isFirst = posl != god.mluveni;
         posl = god.mluveni;
         switch (god.mluveni) {
-            case YELLOW_TALKS:
-            case YELLOW_MISS:
+            case yellowTalks:
+            case yellowMiss:
                 if (isFirst) oci = level.random(3) / 2;
                 else if (level.chance(3)) oci = 1 - int(oci);
                 break;
-            case YELLOW_HIT:
-            case YELLOW_SUNK:
+            case yellowHit:
+            case yellowSunk:
                 // The silence between two such lines may have left his eyes at 0, which has no counterpart here.
                 if (isFirst || oci == 0) oci = 2 - level.random(3) / 2;
                 else if (level.chance(3)) oci = 3 - int(oci);
                 break;
-            case YELLOW_ADMITS:
+            case yellowAdmits:
                 if (isFirst) oci = 0;
                 break;
-            case YELLOW_DENIES:
+            case yellowDenies:
                 if (isFirst) oci = 2;
                 break;
         }

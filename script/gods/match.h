@@ -9,10 +9,10 @@ namespace gods {
 class Match {
   public:
     explicit Match(GodsModels& level)
-        : yellow{level.buh1, 1, "b1-", YELLOW_TALKS, 101},
-          blue{level.buh2, 2, "b2-", BLUE_TALKS, 201},
+        : yellow{level.buh1, 1, "b1-", yellowTalks, 101},
+          blue{level.buh2, 2, "b2-", blueTalks, 201},
           shodit(level.room->field("shodit", -1)),
-          stavhry(level.room->field("stavhry", NEW_MATCH)),
+          stavhry(level.room->field("stavhry", newMatch)),
           hraje(level.room->field("hraje")),
           cekani(level.room->field("cekani")),
           level(level),
@@ -20,37 +20,37 @@ class Match {
 
     void step() {
         switch (stavhry) {
-            case NEW_MATCH:
+            case newMatch:
                 ships.initLode();
                 yellow.lodi = blue.lodi = Battleships::getNShips();
                 hraje = yellow.player;
                 awaitShot();
                 break;
-            case BEFORE_SHOT:
+            case beforeShot:
                 if (!hasWaited()) break;
-                (hraje == yellow.player ? yellow : blue).cinnost = SHOOTS;
-                stavhry = AFTER_SHOT;
+                (hraje == yellow.player ? yellow : blue).cinnost = shoots;
+                stavhry = afterShot;
                 break;
-            case AFTER_SHOT:
+            case afterShot:
                 if (blue.lodi == 0 || yellow.lodi == 0) endMatch();
                 else awaitShot();
                 break;
-            case BETWEEN_MATCHES:
+            case betweenMatches:
                 if (!hasWaited()) break;
-                say(yellow, 0, "b1-zacinam", YELLOW_TALKS);
-                stavhry = NEW_MATCH;
+                say(yellow, 0, "b1-zacinam", yellowTalks);
+                stavhry = newMatch;
                 break;
         }
     }
 
     void play(const God& god) {
-        if (god.cinnost == SHOOTS) {
+        if (god.cinnost == shoots) {
             shoot(god);
-        } else if (god.cinnost == OWES_NUMBER && god.cekat > 0) {
+        } else if (god.cinnost == owesNumber && god.cekat > 0) {
             --god.cekat;
-        } else if (god.cinnost == OWES_NUMBER) {
+        } else if (god.cinnost == owesNumber) {
             god.model->talk(numberLine(god), god.volume);
-            god.cinnost = IDLE;
+            god.cinnost = idle;
         }
     }
 
@@ -58,27 +58,27 @@ class Match {
     Value& shodit;  // the picture of a wreck that is to start falling, or -1
 
   private:
-    enum State { NEW_MATCH, BEFORE_SHOT, AFTER_SHOT, BETWEEN_MATCHES };
+    enum State { newMatch, beforeShot, afterShot, betweenMatches };
 
     void awaitShot() {
         cekani = random(10) + 5;
-        stavhry = BEFORE_SHOT;
+        stavhry = beforeShot;
     }
 
     // The gods wait in silence only: they interrupt nobody.
     bool hasWaited() { return level.no_dialog() && runsOut(cekani); }
 
     void endMatch() {
-        if (blue.lodi == 0) say(blue, 3, "b2-vyhral", BLUE_TALKS);
-        if (yellow.lodi == 0) say(yellow, 8, "b1-vyhral", YELLOW_TALKS);
-        stavhry = BETWEEN_MATCHES;
+        if (blue.lodi == 0) say(blue, 3, "b2-vyhral", blueTalks);
+        if (yellow.lodi == 0) say(yellow, 8, "b1-vyhral", yellowTalks);
+        stavhry = betweenMatches;
         cekani = random(100) + 100;
         if (random(2) == 0) {
-            say(blue, random(30) + 10, "b2-znovu", BLUE_TALKS);
-            say(yellow, random(10) + 5, "b1-dobre", YELLOW_TALKS);
+            say(blue, random(30) + 10, "b2-znovu", blueTalks);
+            say(yellow, random(10) + 5, "b1-dobre", yellowTalks);
         } else {
-            say(yellow, random(30) + 10, "b1-znovu", YELLOW_TALKS);
-            say(blue, random(10) + 5, "b2-dobre", BLUE_TALKS);
+            say(yellow, random(30) + 10, "b1-znovu", yellowTalks);
+            say(blue, random(10) + 5, "b2-dobre", blueTalks);
         }
     }
 
@@ -88,7 +88,7 @@ class Match {
         god.py = shot.y;
         const int delay = random(10) + 5;
         say(god, delay, coordinateLine(god), god.talks);
-        god.cinnost = OWES_NUMBER;
+        god.cinnost = owesNumber;
         god.cekat = delay + random(4) + 9;
         if (&god == &yellow) blueAnswers(shot.result);
         else yellowAnswers(shot.result);
@@ -96,64 +96,64 @@ class Match {
 
     void blueAnswers(Result result) {
         switch (result) {
-            case MISS:
+            case miss:
                 ponder(blue, 1, 2);
-                sayOneOf(blue, 0, "b2-voda", 5, BLUE_MISS);
+                sayOneOf(blue, 0, "b2-voda", 5, blueMiss);
                 gesture(yellow, random(2) + 1);
                 hraje = blue.player;
                 break;
-            case HIT:
+            case hit:
                 ponder(blue, 2, 4);
-                sayOneOf(blue, 0, "b2-zasah", 4, BLUE_HIT);
-                if (random(3) == 0) blueLooks(BLUE_SULKS);
+                sayOneOf(blue, 0, "b2-zasah", 4, blueHit);
+                if (random(3) == 0) blueLooks(blueSulks);
                 gesture(yellow, random(3) + 2);
                 break;
-            case SUNK:
+            case sunk:
                 ponder(blue, 1, 3);
-                sayOneOf(blue, 0, "b2-potop", 3, BLUE_SUNK);
-                if (random(3) != 0) blueLooks(BLUE_SULKS);
+                sayOneOf(blue, 0, "b2-potop", 3, blueSunk);
+                if (random(3) != 0) blueLooks(blueSulks);
                 bothFlail(7);
                 scoreSinking(yellow);
                 break;
-            case WATER_AGAIN:
-                complainOfRepeat(BLUE_COMPLAINS);
-                say(blue, 1, "b2-voda1", BLUE_TALKS);
+            case waterAgain:
+                complainOfRepeat(blueComplains);
+                say(blue, 1, "b2-voda1", blueTalks);
                 hraje = blue.player;
                 break;
-            case SHIP_AGAIN: complainOfRepeat(BLUE_TALKS); break;
+            case shipAgain: complainOfRepeat(blueTalks); break;
             default: break;  // the blue god never cheats
         }
     }
 
     void yellowAnswers(Result result) {
         switch (result) {
-            case MISS:
+            case miss:
                 ponder(yellow, 1, 3);
-                sayOneOf(yellow, 0, "b1-voda", 5, YELLOW_MISS);
+                sayOneOf(yellow, 0, "b1-voda", 5, yellowMiss);
                 gesture(blue, random(3) + 1);
                 hraje = yellow.player;
                 break;
-            case HIT:
+            case hit:
                 ponder(yellow, 3, 5);
-                sayOneOf(yellow, 0, "b1-zasah", 4, YELLOW_HIT);
+                sayOneOf(yellow, 0, "b1-zasah", 4, yellowHit);
                 gesture(blue, random(3) + 3);
                 break;
-            case SUNK:
+            case sunk:
                 ponder(yellow, 1, 3);
-                sayOneOf(yellow, 0, "b1-potop", 3, YELLOW_SUNK);
+                sayOneOf(yellow, 0, "b1-potop", 3, yellowSunk);
                 bothFlail(10);
                 scoreSinking(blue);
                 break;
-            case SUNK_BEYOND_DOUBT:
+            case sunkBeyondDoubt:
                 quarrelOverSinking();
                 scoreSinking(blue);
                 break;
-            case HIT_AFTER_DENIAL:
-                sayOneOf(yellow, random(20) + 20, "b1-zasah", 4, YELLOW_HIT);
+            case hitAfterDenial:
+                sayOneOf(yellow, random(20) + 20, "b1-zasah", 4, yellowHit);
                 quarrelOverOldMiss();
                 break;
-            case SUNK_AFTER_DENIAL:
-                sayOneOf(yellow, random(20) + 20, "b1-potop", 3, YELLOW_SUNK);
+            case sunkAfterDenial:
+                sayOneOf(yellow, random(20) + 20, "b1-potop", 3, yellowSunk);
                 quarrelOverOldMiss();
                 scoreSinking(blue);
                 break;
@@ -163,27 +163,27 @@ class Match {
 
     void complainOfRepeat(Speech speech) {
         level.adddel(10 + random(10));
-        blueLooks(BLUE_IS_WEARY);
+        blueLooks(blueIsWeary);
         sayOneOf(blue, random(15) + 10, "b2-rikal", 2, speech);
     }
 
     void quarrelOverSinking() {
-        sayOneOf(yellow, random(20) + 20, "b1-voda", 5, YELLOW_MISS);
+        sayOneOf(yellow, random(20) + 20, "b1-voda", 5, yellowMiss);
         level.adddel(5);
-        blueLooks(BLUE_IS_OUTRAGED);
-        say(blue, 10 + random(10), "b2-podvadis", BLUE_PROTESTS);
-        say(blue, 8, coordinateLine(blue), BLUE_PROTESTS);
-        say(blue, 0, numberLine(blue), BLUE_PROTESTS);
-        say(blue, 0, "b2-nemuze", BLUE_PROTESTS);
-        say(yellow, random(30) + 10, "b1-spletl", YELLOW_ADMITS);
-        sayOneOf(yellow, random(5) + 5, "b1-potop", 3, YELLOW_SUNK);
+        blueLooks(blueIsOutraged);
+        say(blue, 10 + random(10), "b2-podvadis", blueProtests);
+        say(blue, 8, coordinateLine(blue), blueProtests);
+        say(blue, 0, numberLine(blue), blueProtests);
+        say(blue, 0, "b2-nemuze", blueProtests);
+        say(yellow, random(30) + 10, "b1-spletl", yellowAdmits);
+        sayOneOf(yellow, random(5) + 5, "b1-potop", 3, yellowSunk);
     }
 
     void quarrelOverOldMiss() {
-        say(blue, random(10), "b2-podvadis", BLUE_PROTESTS);
-        say(blue, random(10), "b2-spatne", BLUE_PROTESTS);
-        if (random(2) == 0) say(yellow, random(30) + 10, "b1-spletl", YELLOW_ADMITS);
-        else say(yellow, random(5) + 2, "b1-nepodvadim", YELLOW_DENIES);
+        say(blue, random(10), "b2-podvadis", blueProtests);
+        say(blue, random(10), "b2-spatne", blueProtests);
+        if (random(2) == 0) say(yellow, random(30) + 10, "b1-spletl", yellowAdmits);
+        else say(yellow, random(5) + 2, "b1-nepodvadim", yellowDenies);
     }
 
     void scoreSinking(const God& shooter) {

@@ -117,7 +117,7 @@ Board newFleet(const Random& random) {
 enum class Aim { hunt, search, blind };
 
 Aim chooseAim(int h, const Board& record, const Random& random) {
-    const bool nacata = !record.holding(DAMAGED).empty();  // a ship is hit but still afloat
+    const bool nacata = !record.holding(damaged).empty();  // a ship is hit but still afloat
     if (h == 2) return nacata && random(100) < 90 ? Aim::hunt : Aim::search;
     const int draw = random(100);
     if (draw >= 70) return Aim::blind;
@@ -125,19 +125,19 @@ Aim chooseAim(int h, const Board& record, const Random& random) {
 }
 
 Cells huntingGround(const Board& record) {
-    const Cells beside = cellsWhere([&](Cell c) { return record.at(c) == UNTRIED && record.borders(c, DAMAGED); });
-    return beside.empty() ? record.holding(DENIED) : beside;
+    const Cells beside = cellsWhere([&](Cell c) { return record.at(c) == untried && record.borders(c, damaged); });
+    return beside.empty() ? record.holding(denied) : beside;
 }
 
 // Player 2 prefers the middle of the board.
 Cells searchingGround(int h, const Board& record, const Random& random) {
     if (h == 2 && random(100) < 75) {
         const Cells inner = cellsWhere([&](Cell c) {
-            return record.at(c) == UNTRIED && c.x > 1 && c.x < maxlodex && c.y > 1 && c.y < maxlodey;
+            return record.at(c) == untried && c.x > 1 && c.x < maxlodex && c.y > 1 && c.y < maxlodey;
         });
         if (!inner.empty()) return inner;
     }
-    return record.holding(UNTRIED);
+    return record.holding(untried);
 }
 
 Cell chooseTarget(int h, const Board& record, const Random& random) {
@@ -157,32 +157,32 @@ int pictureOf(int ship, const Random& random) {
 }
 
 void markWreck(Board& record, const Cells& ship) {
-    for (const Cell cell : ship) record.at(cell) = WRECKED;
+    for (const Cell cell : ship) record.at(cell) = wrecked;
     for (const Cell cell : ship)
         for (const Cell next : neighbours(cell))
-            if (record.holds(next, UNTRIED)) record.at(next) = RULED_OUT;
+            if (record.holds(next, untried)) record.at(next) = ruledOut;
 }
 
 // A shot that has struck a ship: enters it in the record and gives the answer.
 Result strike(int h, Board& record, const Cells& ship, Cell target, const Random& random) {
     Cells others = ship;
     std::erase(others, target);
-    const auto isDamaged = [&](Cell cell) { return record.at(cell) == DAMAGED; };
-    const auto leavesDoubt = [&](Cell cell) { return record.borders(cell, UNTRIED) || record.borders(cell, DENIED); };
-    const bool wasDenied = record.at(target) == DENIED;
-    record.at(target) = DAMAGED;
+    const auto isDamaged = [&](Cell cell) { return record.at(cell) == damaged; };
+    const auto leavesDoubt = [&](Cell cell) { return record.borders(cell, untried) || record.borders(cell, denied); };
+    const bool wasDenied = record.at(target) == denied;
+    record.at(target) = damaged;
 
     if (std::ranges::all_of(others, isDamaged)) {
         const bool isBeyondDoubt = h == 2 && std::ranges::none_of(others, leavesDoubt);
         markWreck(record, ship);
-        return wasDenied ? SUNK_AFTER_DENIAL : isBeyondDoubt ? SUNK_BEYOND_DOUBT : SUNK;
+        return wasDenied ? sunkAfterDenial : isBeyondDoubt ? sunkBeyondDoubt : sunk;
     }
-    if (wasDenied) return HIT_AFTER_DENIAL;
+    if (wasDenied) return hitAfterDenial;
     if (h == 2 && std::ranges::any_of(others, isDamaged) && random(100) < 10) {
-        record.at(target) = DENIED;
-        return MISS;
+        record.at(target) = denied;
+        return miss;
     }
-    return HIT;
+    return hit;
 }
 
 }  // namespace
@@ -190,22 +190,23 @@ Result strike(int h, Board& record, const Cells& ship, Cell target, const Random
 void Battleships::initLode() {
     planek = Value::Table{};
     for (const int player : {1, 2})
-        planek[player] = Value::Table{{int{FLEET}, newFleet(random).stored()}, {int{RECORD}, Board().stored()}};
+        planek[player] = Value::Table{{int{fleetBoard}, newFleet(random).stored()},
+                                      {int{recordBoard}, Board().stored()}};
 }
 
 Shot Battleships::hrajlode(int h) {
-    const Board fleet(planek[3 - h][FLEET]);
-    Board record(planek[h][RECORD]);
+    const Board fleet(planek[3 - h][fleetBoard]);
+    Board record(planek[h][recordBoard]);
     const Cell target = chooseTarget(h, record, random);
     const int ship = fleet.at(target);
     posltrefena = pictureOf(ship, random);
 
-    if (h == 1 && record.at(target) != UNTRIED && record.at(target) != RULED_OUT)
-        return {ship == 0 ? WATER_AGAIN : SHIP_AGAIN, target.x, target.y};
-    Result result = MISS;
-    if (ship == 0) record.at(target) = MISSED;
+    if (h == 1 && record.at(target) != untried && record.at(target) != ruledOut)
+        return {ship == 0 ? waterAgain : shipAgain, target.x, target.y};
+    Result result = miss;
+    if (ship == 0) record.at(target) = missed;
     else result = strike(h, record, fleet.holding(ship), target, random);
-    planek[h][RECORD] = record.stored();
+    planek[h][recordBoard] = record.stored();
     return {result, target.x, target.y};
 }
 

@@ -12,18 +12,18 @@ constexpr int maxlodex = 10, maxlodey = 10;  // columns and rows of a board, cou
 constexpr int nlodi = 7;                     // ships in a fleet, numbered from 1
 
 // A player's two boards. The fleet holds ship numbers and 0 for water; the record of his shots holds marks.
-enum BoardKind { FLEET = 1, RECORD = 2 };
-enum Mark { UNTRIED = 0, MISSED = 1, RULED_OUT = 2, DAMAGED = 3, WRECKED = 4, DENIED = 6 };
+enum BoardKind { fleetBoard = 1, recordBoard = 2 };
+enum Mark { untried = 0, missed = 1, ruledOut = 2, damaged = 3, wrecked = 4, denied = 6 };
 
 enum Result {
-    MISS = 1,  // or a hit that player 1 denies
-    HIT = 3,
-    SUNK = 4,
-    SUNK_BEYOND_DOUBT = 5,  // player 2 could tell that the ship had to lie there
-    HIT_AFTER_DENIAL = 6,
-    SUNK_AFTER_DENIAL = 7,
-    WATER_AGAIN = 8,  // player 1 has shot there before
-    SHIP_AGAIN = 9,
+    miss = 1,  // or a hit that player 1 denies
+    hit = 3,
+    sunk = 4,
+    sunkBeyondDoubt = 5,  // player 2 could tell that the ship had to lie there
+    hitAfterDenial = 6,
+    sunkAfterDenial = 7,
+    waterAgain = 8,  // player 1 has shot there before
+    shipAgain = 9,
 };
 
 struct Shot {

@@ -9,8 +9,8 @@ namespace grail {
 
 struct Grail : GrailModels {
     // What the fish have seen of the halo.
-    enum Insight { IN_PLACE = 0, PARTED = 1, WORN_BY_ANOTHER = 3, ADMITTED = 4 };
-    enum Picture { PLAIN, GLOWING };
+    enum Insight { inPlace = 0, parted = 1, wornByAnother = 3, admitted = 4 };
+    enum Picture { plain, glowing };
     static constexpr int NEVER = -1;
 
     std::vector<Model*> grails;
@@ -39,7 +39,7 @@ struct Grail : GrailModels {
     }
 
     Update prog_init_room() {
-        auto& uztovedi = room->field("uztovedi", IN_PLACE);
+        auto& uztovedi = room->field("uztovedi", inPlace);
         auto& tusili = room->field("tusili", 0);          // he has had his hunch
         auto& jestejeden = room->field("jestejeden", 0);  // he has said that one is left
         auto& uztobude = room->field("uztobude", 0);      // he has said that few are left
@@ -62,14 +62,14 @@ struct Grail : GrailModels {
                 addm(10, "gr-m-svaty0");
                 addv(8, "gr-v-vsechny0");
             } else if (border.stdBorderReport()) {
-                if (uztovedi >= WORN_BY_ANOTHER) addm(8, "gr-m-vsechny1");
+                if (uztovedi >= wornByAnother) addm(8, "gr-m-vsechny1");
                 else quarrelOverTask();
-            } else if (tusili == 0 && uztovedi <= PARTED && random(1000) == 1) {
+            } else if (tusili == 0 && uztovedi <= parted && random(1000) == 1) {
                 tusili = 1;
                 addv(10, "gr-v-tuseni");
                 addm(10, "gr-m-tuseni");
-            } else if (uztovedi == WORN_BY_ANOTHER && random(30) == 1) {
-                uztovedi = ADMITTED;
+            } else if (uztovedi == wornByAnother && random(30) == 1) {
+                uztovedi = admitted;
                 addm(8, "gr-m-vsechny0");
             } else if (jestejeden == 0 && areLeft(1, 1) && random(30) == 1) {
                 jestejeden = 1;
@@ -85,8 +85,8 @@ struct Grail : GrailModels {
         const int x = aura->X, y = aura->Y + 1;
         for (Model* model : grails) {
             const bool glows = isAt(model, x, y);
-            model->setAnim("default", glows ? GLOWING : PLAIN);
-            if (glows && model != light && uztovedi < WORN_BY_ANOTHER) uztovedi = WORN_BY_ANOTHER;
+            model->setAnim("default", glows ? glowing : plain);
+            if (glows && model != light && uztovedi < wornByAnother) uztovedi = wornByAnother;
         }
     }
 
@@ -106,9 +106,9 @@ struct Grail : GrailModels {
 
     Update prog_init_light() {
         auto& uztovedi = room->field("uztovedi");
-        light->setAnim("default", GLOWING);
+        light->setAnim("default", glowing);
         return [&, this] {
-            if (uztovedi == IN_PLACE && !isAt(light, aura->X, aura->Y + 1)) uztovedi = PARTED;
+            if (uztovedi == inPlace && !isAt(light, aura->X, aura->Y + 1)) uztovedi = parted;
         };
     }
 

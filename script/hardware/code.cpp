@@ -4,8 +4,8 @@
 namespace hardware {
 
 struct Hardware : HardwareModels {
-    // Any higher value counts down to SECOND_TALK_DUE.
-    enum OpeningState { OPENING_DUE, OPENING_DONE, SECOND_TALK_DUE };
+    // Any higher value counts down to `secondTalkDue`.
+    enum OpeningState { openingDue, openingDone, secondTalkDue };
     static constexpr int COMPUTER_SPEAKS = 5;
 
     std::vector<Update> prog_init() override {
@@ -14,7 +14,7 @@ struct Hardware : HardwareModels {
     }
 
     Update prog_init_room() {
-        auto& uvod = room->field("uvod", pokus == 1 || chance(80) ? OPENING_DUE : OPENING_DONE);
+        auto& uvod = room->field("uvod", pokus == 1 || chance(80) ? openingDue : openingDone);
         auto& hlaska = room->field("hlaska", random(1000) + 500);  // quiet cycles until the computer speaks; -1 never
         room->field("mluveni", 0);                                 // whether it is speaking
         auto& nudise = room->field("nudise", 0);                   // he has said that he is bored
@@ -25,13 +25,13 @@ struct Hardware : HardwareModels {
         return [&, this] {
             if (!isQuiet()) return;
             countDown(hlaska);
-            if (uvod > SECOND_TALK_DUE) --uvod;
+            if (uvod > secondTalkDue) --uvod;
 
-            if (uvod == OPENING_DUE) {
-                uvod = chance(30) ? random(100) + 20 : OPENING_DONE;
+            if (uvod == openingDue) {
+                uvod = chance(30) ? random(100) + 20 : openingDone;
                 intro();
-            } else if (uvod == SECOND_TALK_DUE) {
-                uvod = OPENING_DONE;
+            } else if (uvod == secondTalkDue) {
+                uvod = openingDone;
                 addm(8, "pz-m-vylez");
                 addv(10, "pz-v-dat");
             } else if (hlaska == 0) {

@@ -5,7 +5,7 @@
 namespace key {
 
 struct Key : KeyModels {
-    enum Topic { HAND_IT_OVER, BROOM, NET, MANNERS, JIGGLING, CORAL, ICICLE, TOPICS };
+    enum Topic { handItOver, theBroom, theNet, manners, jiggling, theCoral, theIcicle, TOPICS };
 
     Boredom boredom;
 
@@ -81,21 +81,21 @@ struct Key : KeyModels {
     // The lines of the last three topics are shown in the colour of the fish that listens.
     void idleTalk(int topic, bool hasCoralMoved) {
         switch (topic) {
-            case HAND_IT_OVER:
+            case handItOver:
                 addv(0, "rd-0-0");
                 addm(7, "rd-0-1");
                 break;
-            case BROOM:
+            case theBroom:
                 addv(0, "rd-1-0");
                 addm(5, "rd-1-1");
                 addv(14, "rd-1-2");
                 addm(21, "rd-1-3");
                 break;
-            case NET:
+            case theNet:
                 addm(0, "rd-2-0");
                 addv(7, "rd-2-1");
                 break;
-            case MANNERS:
+            case manners:
                 addm(0, "rd-3-0");
                 addv(7, "rd-3-1");
                 addm(14, "rd-3-2");
@@ -103,16 +103,16 @@ struct Key : KeyModels {
                 addm(28, "rd-3-4");
                 addv(35, "rd-3-5");
                 break;
-            case JIGGLING:
+            case jiggling:
                 addm(0, "rd-4-0");
                 addv(7, "rd-4-1");
                 break;
-            case CORAL:
+            case theCoral:
                 if (hasCoralMoved) break;
                 addm(0, "rdopt-0-0");
                 addv(7, "rdopt-0-1");
                 break;
-            case ICICLE:
+            case theIcicle:
                 if (icicle->Y > 1) break;
                 addm(0, "rdopt-1-0");
                 addv(7, "rdopt-1-1");

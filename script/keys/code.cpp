@@ -5,7 +5,7 @@
 namespace keys {
 
 struct Keys : KeysModels {
-    enum Topic { LOCKSMITH, WHICH_KEY, LOOSE_KEYS, RAMMING, OLD_LOCK, NO_LOCKS, SPARE_KEY, JUST_OPEN, TOPICS };
+    enum Topic { locksmith, whichKey, looseKeys, ramming, oldLock, noLocks, spareKey, justOpen, TOPICS };
     static constexpr int HALF_TURN = 3, FULL_TURN = 6;  // in phases; a key rests after each half turn
     static constexpr int LOCK_ROW = 10;                 // from this row upward a key is in its lock
 
@@ -58,23 +58,23 @@ struct Keys : KeysModels {
 
     void idleTalk(int topic) {
         switch (topic) {
-            case LOCKSMITH: locksmithTalk(); break;
-            case WHICH_KEY:
+            case locksmith: locksmithTalk(); break;
+            case whichKey:
                 addv(0, "rand-1-0");
                 addm(7, "rand-1-1");
                 break;
-            case LOOSE_KEYS: addv(0, "rand-2-0"); break;
-            case RAMMING: rammingTalk(); break;
-            case OLD_LOCK: oldLockTalk(); break;
-            case NO_LOCKS:
+            case looseKeys: addv(0, "rand-2-0"); break;
+            case ramming: rammingTalk(); break;
+            case oldLock: oldLockTalk(); break;
+            case noLocks:
                 addv(0, "rand-5-0");
                 addm(7, "rand-5-1");
                 break;
-            case SPARE_KEY:
+            case spareKey:
                 addv(0, "rand-6-0");
                 addm(7, "rand-6-1");
                 break;
-            case JUST_OPEN:
+            case justOpen:
                 addv(0, "rand-7-0");
                 addm(7, "rand-7-1");
                 break;

@@ -6,11 +6,11 @@
 namespace kitchen {
 
 struct Kitchen : KitchenModels {
-    // A countdown runs down to DUE and waits there for its remark.
-    enum Countdown { SPENT = -1, DUE = 0 };
+    // A countdown runs down to `due` and waits there for its remark.
+    enum Countdown { spent = -1, due = 0 };
 
     // What the fish remember for the whole attempt. It is no field, so that an undo does not make them forget.
-    enum Memory { CHAIR_TALK = 1, STANDSTILLS = 2, SWORD_TALK = 3 };
+    enum Memory { chairTalked = 1, standstills = 2, swordTalked = 3 };
     std::array<int, 4> roompole{};
 
     std::vector<Update> prog_init() override {
@@ -42,21 +42,21 @@ struct Kitchen : KitchenModels {
             } else if (stolecky == 0 && pryc == 0 && random(70) == 1) {
                 stolecky = 1;
                 if (random(40 * pokus) < 50) addv(9 + random(100), "kuch-v-stolky0");
-            } else if (zatrpocitadlo == DUE) {
+            } else if (zatrpocitadlo == due) {
                 curse(9, zatrpocitadlo);
             } else if (zavazi == 0 && isAt(zavazedlo2, 39, 9) && random(10 * pokus) == 1) {
                 zavazi = 1;
                 blockedCorridorTalk(zatrpocitadlo);
-            } else if (klauspocitadlo == DUE && pryc == 0) {
+            } else if (klauspocitadlo == due && pryc == 0) {
                 klauspocitadlo = 2000 + random(10000);
                 if (pokus < 6 || chance(50)) addv(9, "kuch-v-stolky2");
-            } else if (prycpocitadlo == DUE && pryc == 0) {
-                prycpocitadlo = SPENT;
+            } else if (prycpocitadlo == due && pryc == 0) {
+                prycpocitadlo = spent;
                 if (pokus < 10 || chance(50)) cryForHelp();
             } else if (hrncisko == 0 && dist(spindira, small) < 2 && chance(10)) {
                 hrncisko = 1;
                 if (pokus < 6 || chance(50)) potTalk();
-            } else if (kresilko == 0 && dist(kreslak, big) < 4 && (chance(50) || roompole[CHAIR_TALK] == 0)) {
+            } else if (kresilko == 0 && dist(kreslak, big) < 4 && (chance(50) || roompole[chairTalked] == 0)) {
                 kresilko = 1;
                 chairTalk();
             } else if (ss == 0 && dist(small, stolek) < 2 && random(100) == 1) {
@@ -65,15 +65,15 @@ struct Kitchen : KitchenModels {
             } else if (osam == 0 && dole != 0 && random(100) == 1) {
                 osam = 1;
                 addv(5, "kuch-v-obavam");
-            } else if (roompole[SWORD_TALK] < 2 && dist(big, mecik) < 3 && random(50) == 1) {
-                roompole[SWORD_TALK] = 2;
+            } else if (roompole[swordTalked] < 2 && dist(big, mecik) < 3 && random(50) == 1) {
+                roompole[swordTalked] = 2;
                 swordTalk();
             } else if (uprava == 0 && papir->isMoving() && random(14) == 1) {
                 uprava = 1;
                 parchmentTalk();
-            } else if (stoji > 1000 + 2000 * roompole[STANDSTILLS] && pryc == 1) {
+            } else if (stoji > 1000 + 2000 * roompole[standstills] && pryc == 1) {
                 stoji = 0;
-                ++roompole[STANDSTILLS];
+                ++roompole[standstills];
                 addm(16, "kuch-m-zapeklite");
             }
         };
@@ -108,14 +108,14 @@ struct Kitchen : KitchenModels {
 
     // Whatever brings it on, she curses the kitchen only once.
     void curse(int delay, Value& zatrpocitadlo) {
-        zatrpocitadlo = SPENT;
+        zatrpocitadlo = spent;
         addm(delay, "kuch-m-objev2");
     }
 
     void blockedCorridorTalk(Value& zatrpocitadlo) {
         if (pokus < 5 || chance(40)) {
             addv(9, "kuch-v-stolky1");
-            if (chance(40) && zatrpocitadlo != SPENT) curse(9, zatrpocitadlo);
+            if (chance(40) && zatrpocitadlo != spent) curse(9, zatrpocitadlo);
         }
     }
 
@@ -143,7 +143,7 @@ struct Kitchen : KitchenModels {
     void chairTalk() {
         addv(9, "kuch-v-kreslo0");
         if (chance(70)) addv(16, "kuch-v-ja");
-        if (roompole[CHAIR_TALK] == 0 || chance(70)) {
+        if (roompole[chairTalked] == 0 || chance(70)) {
             if (chance(50)) {
                 addm(9, "kuch-m-kreslo0");
             } else {
@@ -151,7 +151,7 @@ struct Kitchen : KitchenModels {
                 if (chance(65)) addm(7, "kuch-m-kreslo2");
             }
         }
-        roompole[CHAIR_TALK] = 1;
+        roompole[chairTalked] = 1;
     }
 
     void tableTalk() {

@@ -21,8 +21,8 @@ class Quarrel {
 
   private:
     // The quarrel about the alphabet sets off three more, which follow in their order.
-    enum Phase { ANY_TOPIC, AFTER_ALPHABET, AFTER_COPY, AFTER_ROOT };
-    enum Topic { SNAKES, MASCOT, ALPHABET, MUSIC, TOPICS };
+    enum Phase { anyTopic, afterAlphabet, afterCopy, afterRoot };
+    enum Topic { snakes, mascot, alphabet, music, TOPICS };
 
     int nextPause() { return level.random(100) + 100; }
 
@@ -45,16 +45,16 @@ class Quarrel {
 
     // Chooses the next conversation. One time in three, those that come only once are in the draw as well.
     void vyber_dialog() {
-        const int regular = linfaze == ANY_TOPIC ? TOPICS : 1;
+        const int regular = linfaze == anyTopic ? TOPICS : 1;
         const std::vector<SingleTopic> singles = level.random(3) == 0 ? openSingles() : std::vector<SingleTopic>{};
         const int choice = level.random(regular + static_cast<int>(singles.size()));
         if (choice >= regular) {
             const SingleTopic& topic = singles[static_cast<size_t>(choice - regular)];
             *topic.isOpen = false;
             (this->*topic.plan)();
-        } else if (linfaze != ANY_TOPIC) {
+        } else if (linfaze != anyTopic) {
             carryOn();
-        } else if (choice == MUSIC) {
+        } else if (choice == music) {
             argue({"1-nebavi"});
             commandLine.startMusicCommand();
         } else {
@@ -71,31 +71,31 @@ class Quarrel {
 
     void pickQuarrel(int topic) {
         switch (topic) {
-            case SNAKES:
+            case snakes:
                 argue({"2-hadi", "1-jazyka", "2-C", "1-prekonane", "2-pomala", "1-pohodli", "2-prave"});
                 break;
-            case MASCOT: argue({"1-wilber", "2-maskot", "1-dohnat", "2-neni", "1-zamaskovali"}); break;
-            case ALPHABET:
+            case mascot: argue({"1-wilber", "2-maskot", "1-dohnat", "2-neni", "1-zamaskovali"}); break;
+            case alphabet:
                 argue({"2-nezaujata", "1-prvni", "2-abecedy"});
                 argue({"1-archlinux", "2-zapomel", "1-podruhe"}, 20);
-                linfaze = AFTER_ALPHABET;
+                linfaze = afterAlphabet;
                 break;
         }
     }
 
     void carryOn() {
         switch (linfaze) {
-            case AFTER_ALPHABET:
+            case afterAlphabet:
                 argue({"2-naprogramovana", "1-ubuntu", "2-vykradacka"});
-                linfaze = AFTER_COPY;
+                linfaze = afterCopy;
                 break;
-            case AFTER_COPY:
+            case afterCopy:
                 argue({"1-zkousel", "2-root", "1-nepotrebuje", "2-postavene", "1-rozhrani"});
-                linfaze = AFTER_ROOT;
+                linfaze = afterRoot;
                 break;
             default:
                 argue({"2-slackware", "1-balickovaci", "2-svuj"});
-                linfaze = ANY_TOPIC;
+                linfaze = anyTopic;
         }
     }
 
@@ -120,7 +120,7 @@ class Quarrel {
         if (dialkolik) topics.push_back({&dialkolik, &Quarrel::howManyTalk});
         if (dialkaslat) topics.push_back({&dialkaslat, &Quarrel::giveUpTalk});
         if (dialnebrat) topics.push_back({&dialnebrat, &Quarrel::notSeriouslyTalk});
-        if (dialvtipy && linfaze == ANY_TOPIC) topics.push_back({&dialvtipy, &Quarrel::joke});
+        if (dialvtipy && linfaze == anyTopic) topics.push_back({&dialvtipy, &Quarrel::joke});
         return topics;
     }
 
@@ -159,11 +159,11 @@ class Quarrel {
     LinuxModels& level;
     CommandLine& commandLine;
     Model* room = level.room;
-    Value& cas = room->field("cas", nextPause());        // quiet cycles until the next conversation
-    Value& linfaze = room->field("linfaze", ANY_TOPIC);  // the Phase
-    Value& jenjeden = room->field("jenjeden", 6);        // quiet cycles until "one is not enough"; -1 once said
+    Value& cas = room->field("cas", nextPause());       // quiet cycles until the next conversation
+    Value& linfaze = room->field("linfaze", anyTopic);  // the Phase
+    Value& jenjeden = room->field("jenjeden", 6);       // quiet cycles until "one is not enough"; -1 once said
     // Which of the three opening quarrels have been heard.
-    Value& opak = room->field("opak", Value::Table{{SNAKES, false}, {MASCOT, false}, {ALPHABET, false}});
+    Value& opak = room->field("opak", Value::Table{{snakes, false}, {mascot, false}, {alphabet, false}});
     // What is still to be said:
     Value& dialkolik = room->field("dialkolik", true);    // how many of the two must go
     Value& dialkaslat = room->field("dialkaslat", true);  // why not leave them be

@@ -8,7 +8,7 @@
 
 namespace party1 {
 
-constexpr int FREE = 0, TAKEN = 1;  // a window
+enum { vacant = 0, taken = 1 };  // a window
 
 struct Figure {
     Model* model;
@@ -95,8 +95,8 @@ struct Passengers : Party1Models {
 
     bool takeWindow(const Figure& figure) {
         Value& window = globpole(figure.okno);
-        if (window != FREE) return false;
-        window = TAKEN;
+        if (window != vacant) return false;
+        window = taken;
         figure.faze = 0;
         return true;
     }
@@ -123,7 +123,7 @@ struct Passengers : Party1Models {
                 blower.faze = BREATHING;
             }
         } else if (step == LEAVING) {
-            globpole(blower.okno) = FREE;
+            globpole(blower.okno) = vacant;
         } else if (step > LEAVING) {
             blower.afaze = 14 - step;
             if (blower.faze == GONE) blower.cinnost = 0;
@@ -157,7 +157,7 @@ struct Passengers : Party1Models {
         walker.delay = delay;
         if (++walker.faze != phases) return;
         walker.cinnost = 0;
-        globpole(walker.okno) = FREE;
+        globpole(walker.okno) = vacant;
         walker.kdeje = walker.kdebude;
     }
 

@@ -8,7 +8,7 @@
 namespace party2 {
 
 // A guest's zprava. Between the two, 1 and 2 ask it to show in that window.
-constexpr int FREE = 0, SHOWING = 3;
+enum { unasked = 0, onShow = 3 };
 
 struct Guests : Party2Models {
     // 1 while a guest holds the window, else 0.
@@ -20,7 +20,7 @@ struct Guests : Party2Models {
         const int window = firstFree && secondFree ? random(2) + 1 : firstFree ? 1 : 2;
         Model* const guests[] = {frkavec, hnat, lahev, kuk, ruka};
         Value& zprava = guests[random(5)]->field("zprava");
-        if (zprava != FREE) return;
+        if (zprava != unasked) return;
         zprava = window;
         windowHeld(window) = 1;
     }
@@ -116,22 +116,22 @@ struct Guests : Party2Models {
     }
 
     Update guestUpdate(Model* guest, std::function<std::string()> makeUpAct) {
-        auto& zprava = guest->field("zprava", FREE);
+        auto& zprava = guest->field("zprava", unasked);
         auto& okno = guest->field("okno", 0);      // the window it shows in, or 0
         auto& strana = guest->field("strana", 0);  // 1 mirrored
         guest->setEffect("invisible");
         return [&, guest, makeUpAct, this] {
             if (zprava == 1 || zprava == 2) {
                 okno = zprava;
-                zprava = SHOWING;
+                zprava = onShow;
                 strana = random(2);
                 setanim(guest, makeUpAct());
             }
             if (guest->hasAnim() && !endanim(guest)) {
                 goanim(guest);
-            } else if (zprava == SHOWING) {
+            } else if (zprava == onShow) {
                 windowHeld(okno) = 0;
-                zprava = FREE;
+                zprava = unasked;
                 okno = 0;
             }
             drawInWindow(guest, okno, strana == 1);

@@ -10,47 +10,47 @@ namespace pearls {
 
 class Clam {
   public:
-    enum Activity { IDLE, SHORT_OPENING, LONG_OPENING, ASKED_SHORT = 101, ASKED_LONG = 102 };
+    enum Activity { idle, shortOpening, longOpening, askedShort = 101, askedLong = 102 };
 
     Clam(Level& level, Model* zeva) : level(level), zeva(zeva) {}
 
     void operator()() {
-        if (cinnost == IDLE && level.random(1000) < 10) {
-            begin(level.chance(25) && pocet > 3 ? LONG_OPENING : SHORT_OPENING);
+        if (cinnost == idle && level.random(1000) < 10) {
+            begin(level.chance(25) && pocet > 3 ? longOpening : shortOpening);
             ++pocet;
         }
         switch (cinnost) {
-            case ASKED_SHORT: begin(SHORT_OPENING); break;
-            case ASKED_LONG: begin(LONG_OPENING); break;
-            case SHORT_OPENING: stepOpening(false); break;
-            case LONG_OPENING: stepOpening(true); break;
+            case askedShort: begin(shortOpening); break;
+            case askedLong: begin(longOpening); break;
+            case shortOpening: stepOpening(false); break;
+            case longOpening: stepOpening(true); break;
         }
         zeva->updateAnim();
     }
 
   private:
-    enum Step { AJAR = 1, OPEN, HOLD, SHUT, FLOURISH = 10 };
+    enum Step { ajar = 1, gaping, holding, shutting, flourishing = 10 };
 
     void begin(Activity opening) {
         cinnost = opening;
-        faze = AJAR;
+        faze = ajar;
     }
 
     void stepOpening(bool isLong) {
         switch (faze) {
-            case AJAR:
+            case ajar:
                 zeva->afaze = isLong ? 3 : 1;
-                faze = OPEN;
+                faze = gaping;
                 break;
-            case OPEN:
+            case gaping:
                 zeva->afaze = isLong ? 4 : 2;
                 delay = isLong ? 20 + level.random(100) : level.random(10);
-                faze = HOLD;
+                faze = holding;
                 break;
-            case HOLD: hold(isLong); break;
-            case SHUT:
+            case holding: hold(isLong); break;
+            case shutting:
                 zeva->afaze = 0;
-                cinnost = IDLE;
+                cinnost = idle;
                 break;
             default: flourish();
         }
@@ -59,9 +59,9 @@ class Clam {
     void hold(bool mayFlourish) {
         if (delay <= 0) {
             zeva->afaze = 1;
-            faze = SHUT;
+            faze = shutting;
         } else if (mayFlourish && level.chance(3)) {
-            faze = FLOURISH;
+            faze = flourishing;
         } else {
             --delay;
         }
@@ -69,19 +69,19 @@ class Clam {
 
     void flourish() {
         static constexpr std::array PHASES{5, 6, 7, 7, 6, 5};
-        const int step = faze - FLOURISH;
+        const int step = faze - flourishing;
         if (step >= 0 && step < std::ssize(PHASES)) {
             zeva->afaze = PHASES[static_cast<size_t>(step)];
             ++faze;
         } else {
             zeva->afaze = 4;
-            faze = HOLD;
+            faze = holding;
         }
     }
 
     Level& level;
     Model* zeva;
-    Value& cinnost = zeva->field("cinnost", IDLE);  // its Activity
+    Value& cinnost = zeva->field("cinnost", idle);  // its Activity
     Value& faze = zeva->field("faze");              // the Step of an opening
     Value& delay = zeva->field("delay");            // cycles for which it still stays open
     Value& pocet = zeva->field("pocet", 0);         // how often it has opened of its own accord

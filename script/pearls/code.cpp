@@ -7,7 +7,7 @@ namespace pearls {
 
 struct Pearls : PearlsModels {
     // Where the plea counter waits for her to come to the clam. It counts down to the first and up to the others.
-    enum Plea { FIRST_PLEA = 0, SECOND_PLEA = -1, THIRD_PLEA = -60 };
+    enum Plea { firstPlea = 0, secondPlea = -1, thirdPlea = -60 };
     static constexpr int GLITTERING_PEARLS = 12;  // the last two are dull
 
     std::vector<Update> prog_init() override {
@@ -28,8 +28,8 @@ struct Pearls : PearlsModels {
 
         return [&, this] {
             if (!isQuiet()) return;
-            if (jestejednu > FIRST_PLEA) --jestejednu;
-            else if (jestejednu < SECOND_PLEA && jestejednu != THIRD_PLEA) ++jestejednu;
+            if (jestejednu > firstPlea) --jestejednu;
+            else if (jestejednu < secondPlea && jestejednu != thirdPlea) ++jestejednu;
             countDown(otyci, morvessa, opoteru);
 
             if (uvod == 0) {
@@ -39,15 +39,15 @@ struct Pearls : PearlsModels {
                 flakat = 1;
                 addm(1, "jed-m-flakas");
                 addvOneOf(random(5), "jed-v-uzivat", 2);
-            } else if (jestejednu == FIRST_PLEA && facesClam() && chance(5)) {
+            } else if (jestejednu == firstPlea && facesClam() && chance(5)) {
                 jestejednu = -20 - random(40);
-                plea("jed-m-perlorodka0", Clam::ASKED_SHORT);
-            } else if (jestejednu == SECOND_PLEA && facesClam()) {
+                plea("jed-m-perlorodka0", Clam::askedShort);
+            } else if (jestejednu == secondPlea && facesClam()) {
                 jestejednu = -80 - random(40);
-                plea("jed-m-perlorodka1", Clam::ASKED_SHORT);
-            } else if (jestejednu == THIRD_PLEA && facesClam()) {
+                plea("jed-m-perlorodka1", Clam::askedShort);
+            } else if (jestejednu == thirdPlea && facesClam()) {
                 jestejednu = 10000 + random(10000);
-                plea("jed-m-perlorodka2", Clam::ASKED_LONG);
+                plea("jed-m-perlorodka2", Clam::askedLong);
             } else if (otyci == 0 && flakat == 1) {
                 otyci = -1;
                 addm(random(5), "jed-m-trubka");

@@ -5,7 +5,7 @@
 namespace puzzle {
 
 struct Puzzle : PuzzleModels {
-    enum Picture { IN_PIECES, FINISHED, ADMIRED };
+    enum Picture { inPieces, finished, admired };
     static constexpr int COLUMNS = 4, PIECES = 20;
     static constexpr int PITCH = 4;  // cells from one piece to its neighbour in the picture
 
@@ -31,8 +31,8 @@ struct Puzzle : PuzzleModels {
             } else if (tahy == 1 && big->isMoving()) {
                 addvOneOf(10, "puc-v-fuska", 2);
                 tahy = 500 + random(500);
-            } else if (hotovo == FINISHED) {
-                hotovo = ADMIRED;
+            } else if (hotovo == finished) {
+                hotovo = admired;
                 completionTalk();
             }
         };
@@ -67,11 +67,11 @@ struct Puzzle : PuzzleModels {
     }
 
     Update prog_init_prvni() {
-        auto& hotovo = prvni->field("hotovo", IN_PIECES);  // how far the Picture has come
-        auto& faze = prvni->field("faze", 0);              // the phase of all pieces; from 1 it runs on to 4
+        auto& hotovo = prvni->field("hotovo", inPieces);  // how far the Picture has come
+        auto& faze = prvni->field("faze", 0);             // the phase of all pieces; from 1 it runs on to 4
 
         return [&, this] {
-            if (hotovo == IN_PIECES && isWhole()) hotovo = FINISHED;
+            if (hotovo == inPieces && isWhole()) hotovo = finished;
             for (int i = 0; i < PIECES; ++i) {
                 piece(i)->showPhase(faze);
             }

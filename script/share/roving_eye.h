@@ -13,14 +13,14 @@ class RovingEye {
 
     void operator()() {
         switch (cinnost) {
-            case RESTING:
+            case resting:
                 if (level.chance(10)) chooseActivity();
                 break;
-            case GLANCING: glance(1, 2); break;
-            case GLANCING_CROSSWISE: glance(3, 4); break;
-            case ROLLING: roll({3, 4, 2, 1}); break;
-            case ROLLING_BACK: roll({4, 3, 1, 2}); break;
-            case DARTING:
+            case glancing: glance(1, 2); break;
+            case glancingCrosswise: glance(3, 4); break;
+            case rolling: roll({3, 4, 2, 1}); break;
+            case rollingBack: roll({4, 3, 1, 2}); break;
+            case darting:
                 if (level.chance(40)) ocko->afaze = level.random(5);
                 useUpCycle();
                 break;
@@ -29,20 +29,20 @@ class RovingEye {
     }
 
   private:
-    enum Activity { RESTING, GLANCING, GLANCING_CROSSWISE, ROLLING, ROLLING_BACK, DARTING };
-    enum Glance { ONE_SIDE, BETWEEN, OTHER_SIDE, BACK };
+    enum Activity { resting, glancing, glancingCrosswise, rolling, rollingBack, darting };
+    enum Glance { oneSide, between, otherSide, back };
 
     void chooseActivity() {
         const int draw = level.random(8);
         if (draw < 3) {
-            startGlancing(GLANCING, 5 + level.random(5));
+            startGlancing(glancing, 5 + level.random(5));
         } else if (draw == 3) {
-            startGlancing(GLANCING_CROSSWISE, 2 + level.random(3));
+            startGlancing(glancingCrosswise, 2 + level.random(3));
         } else if (draw < 7) {
-            cinnost = level.random(2) == 0 ? ROLLING : ROLLING_BACK;
+            cinnost = level.random(2) == 0 ? rolling : rollingBack;
             citac = 12 + level.random(12);
         } else {
-            cinnost = DARTING;
+            cinnost = darting;
             citac = 2 + level.random(10);
         }
     }
@@ -50,27 +50,27 @@ class RovingEye {
     void startGlancing(Activity activity, int passes) {
         cinnost = activity;
         citac = passes;
-        faze = level.random(2) == 0 ? ONE_SIDE : OTHER_SIDE;
+        faze = level.random(2) == 0 ? oneSide : otherSide;
     }
 
     void glance(int onePhase, int otherPhase) {
         switch (faze) {
-            case ONE_SIDE:
+            case oneSide:
                 ocko->afaze = onePhase;
-                if (level.chance(20)) faze = BETWEEN;
+                if (level.chance(20)) faze = between;
                 break;
-            case BETWEEN:
+            case between:
                 ocko->afaze = 0;
-                faze = OTHER_SIDE;
+                faze = otherSide;
                 break;
-            case OTHER_SIDE:
+            case otherSide:
                 ocko->afaze = otherPhase;
-                if (level.chance(20)) faze = BACK;
+                if (level.chance(20)) faze = back;
                 break;
-            case BACK:
+            case back:
                 ocko->afaze = 0;
-                if (--citac == 0) cinnost = RESTING;
-                else faze = ONE_SIDE;
+                if (--citac == 0) cinnost = resting;
+                else faze = oneSide;
                 break;
         }
     }
@@ -84,13 +84,13 @@ class RovingEye {
 
     void useUpCycle() {
         if (--citac > 0) return;
-        cinnost = RESTING;
+        cinnost = resting;
         ocko->afaze = 0;
     }
 
     Level& level;
     Model* ocko;
-    Value& cinnost = ocko->field("cinnost", RESTING);  // its Activity
+    Value& cinnost = ocko->field("cinnost", resting);  // its Activity
     Value& citac = ocko->field("citac");               // passes of a glance that are left, or else cycles
     Value& faze = ocko->field("faze");                 // the step of a Glance
 };

@@ -6,14 +6,14 @@
 
 // An Update.
 struct SuckingPet {
-    enum Activity { LOOKING, DOZING, SAYING_NO = 201, SAYING_YES = 202 };
+    enum Activity { looking, dozing, sayingNo = 201, sayingYes = 202 };
     static constexpr int EYES_CLOSED = 6;
 
     Level& level;
     Model* model;
     int boutChance;  // in percent, of beginning to suck in a cycle
     int noiseActor, noiseVolume;
-    Value& cinnost = model->field("cinnost", LOOKING);  // its Activity; the conversations set the two answers
+    Value& cinnost = model->field("cinnost", looking);  // its Activity; the conversations set the two answers
     Value& oci = model->field("oci", 0);                // its look
     Value& suckani = model->field("suckani", 0);        // sucks left of this bout
     Value& suckfaze = model->field("suckfaze");         // the step within a suck
@@ -31,27 +31,27 @@ struct SuckingPet {
 
     void act() const {
         switch (cinnost) {
-            case LOOKING:
-                if (level.random(1000) < 5) cinnost = DOZING;
+            case looking:
+                if (level.random(1000) < 5) cinnost = dozing;
                 if (level.chance(5)) {
                     oci = level.random(5);
                     if (oci != 0) ++oci;  // look 1 is kept for saying no
                 }
                 if (suckani == 0 && level.chance(boutChance)) startBout(level.randint(1, 5));
                 break;
-            case DOZING:
-                if (level.random(1000) < 10) cinnost = LOOKING;
+            case dozing:
+                if (level.random(1000) < 10) cinnost = looking;
                 oci = EYES_CLOSED;
                 if (suckani == 0 && level.chance(boutChance)) startBout(level.randint(1, 4));
                 break;
-            case SAYING_NO: answer(1); break;
-            case SAYING_YES: answer(0); break;
+            case sayingNo: answer(1); break;
+            case sayingYes: answer(0); break;
         }
     }
 
     // The bout that an answer starts goes on long after it.
     void answer(int look) const {
-        if (!model->isTalking()) cinnost = LOOKING;
+        if (!model->isTalking()) cinnost = looking;
         oci = look;
         if (suckani == 0) startBout(1000);
     }
@@ -62,7 +62,7 @@ struct SuckingPet {
     }
 
     void suck() const {
-        const bool isAnswering = cinnost == SAYING_NO || cinnost == SAYING_YES;
+        const bool isAnswering = cinnost == sayingNo || cinnost == sayingYes;
         if (suckfaze == 0 && !isAnswering)
             level.host->model_talk(noiseActor, level.oneOf("bar-x-suck", 4), noiseVolume);
         if (level.isRange(suckfaze, 1, 3)) ++model->afaze;

@@ -7,7 +7,7 @@
 namespace turtle {
 
 struct Turtle : TurtleModels {
-    enum LittleFish { IDLE, ANIMATED, FLUTTERING };
+    enum LittleFish { idle, animating, fluttering };
 
     std::vector<Update> prog_init() override {
         host->sound_playMusic("music/rybky05.ogg");
@@ -69,19 +69,19 @@ struct Turtle : TurtleModels {
     Update prog_init_perla() { return animated(perla, "a0d?0-90La1a2a3a2a1a0d?10-100G"); }
 
     Update prog_init_rybka() {
-        auto& cinnost = rybka->field("cinnost", IDLE);  // what the LittleFish does; its animation strings set it too
+        auto& cinnost = rybka->field("cinnost", idle);  // what the LittleFish does; its animation strings set it too
         return [&, this] {
             if (rybka->isMoving()) {
-                cinnost = ANIMATED;
+                cinnost = animating;
                 setanim(rybka, wriggle());
             }
             switch (cinnost) {
-                case IDLE:
+                case idle:
                     setanim(rybka, "a0d?30-200S[cinnost],2d?10-40s[cinnost],1r");
-                    cinnost = ANIMATED;
+                    cinnost = animating;
                     break;
-                case ANIMATED: goanim(rybka); break;
-                case FLUTTERING:
+                case animating: goanim(rybka); break;
+                case fluttering:
                     goanim(rybka);
                     if (isEvery(3)) rybka->afaze = random(3) + 1;
                     break;

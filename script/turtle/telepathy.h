@@ -9,9 +9,9 @@ namespace turtle {
 constexpr int HYB_SMALL = 1, HYB_BIG = 2;
 
 struct Telepathy {
-    enum Stage { UNSUSPECTING, PUZZLED, KNOWING };
+    enum Stage { unsuspecting, puzzled, knowing };
     // What `cosedelo` holds besides the number of the fish that was driven.
-    enum Owed { UNASKED = 0, ASKED = 2, SEEING_THROUGH = 4 };
+    enum Owed { unasked = 0, asked = 2, seeingThrough = 4 };
 
     Level& level;
     Model *room = level.room, *small = level.small, *big = level.big;
@@ -23,11 +23,11 @@ struct Telepathy {
     Value& kolikrat = room->field("kolikrat", 0);                      // rides so far
     Value& cosedelo = room->field("cosedelo", 0);                      // the talk Owed after the ride; 0 none
     int boring = 0;                                                    // cycles for which both fish have rested
-    Stage roompole = UNSUSPECTING;                                     // neither saved nor undone
+    Stage roompole = unsuspecting;                                     // neither saved nor undone
 
     bool isRiding() const { return natvrdo == 1; }
     bool isTalkOwed() const { return cosedelo > 0; }
-    bool isSeenThrough() const { return roompole == KNOWING; }
+    bool isSeenThrough() const { return roompole == knowing; }
     Model* chosenFish() const { return tvrdaryba == HYB_SMALL ? small : big; }
 
     void watchAndSteer() {
@@ -63,20 +63,20 @@ struct Telepathy {
     void rideTalk() {
         ++kolikrat;
         const bool isHers = tvrdaryba == HYB_SMALL;
-        if (roompole != KNOWING) {
+        if (roompole != knowing) {
             const int question = level.random(3);
             const bool asksNow = question != 1;
             if (asksNow) ask(isHers, question);
-            cosedelo = tvrdaryba + (asksNow ? ASKED : UNASKED);
+            cosedelo = tvrdaryba + (asksNow ? asked : unasked);
         } else if (level.chance(60)) {
             const int delay = level.random(60);
             if (isHers) level.addmOneOf(delay, "zel-m-potvora", 2);
             else level.addvOneOf(delay, "zel-v-stacit", 2);
         }
-        if (roompole == UNSUSPECTING) roompole = PUZZLED;
-        if (level.chance(kolikrat * 10 - 50) && roompole == PUZZLED) {
-            roompole = KNOWING;
-            cosedelo = tvrdaryba + SEEING_THROUGH;
+        if (roompole == unsuspecting) roompole = puzzled;
+        if (level.chance(kolikrat * 10 - 50) && roompole == puzzled) {
+            roompole = knowing;
+            cosedelo = tvrdaryba + seeingThrough;
         }
     }
 
@@ -87,8 +87,8 @@ struct Telepathy {
     }
 
     void afterRideTalk() const {
-        const bool wasHers = level.odd(cosedelo), seesThrough = cosedelo > SEEING_THROUGH;
-        if (cosedelo <= ASKED) ask(wasHers, 1);
+        const bool wasHers = level.odd(cosedelo), seesThrough = cosedelo > seeingThrough;
+        if (cosedelo <= asked) ask(wasHers, 1);
         if (seesThrough || level.chance(50) || kolikrat <= 2) {
             const int delay = level.random(3) + 3;
             if (wasHers) level.addmOneOf(delay, "zel-m-nevim", 2);

@@ -13,7 +13,7 @@ namespace turtle {
 
 // An Update.
 struct Zelva {
-    enum Request { NONE = 0, DRIVING = 7, MOVED = 8 };  // and the poses asked for
+    enum Request { none = 0, driving = 7, moved = 8 };  // and the poses asked for
 
     struct Transition {
         int from, to;
@@ -43,16 +43,16 @@ struct Zelva {
     Value& stav = model->field("stav", 4);               // the pose
     Value& xicht = model->field("xicht", 0);             // the face
     Value& napad = model->field("napad", 0);             // the pose that it is about to take; 0 none
-    Value& pozadavek = model->field("pozadavek", NONE);  // the Request
+    Value& pozadavek = model->field("pozadavek", none);  // the Request
     const Value& natvrdo = level.room->field("natvrdo");
 
     void operator()() const {
         updateRequest();
         if (!model->hasAnim()) {
-            if (napad == 0) napad = pozadavek == NONE ? idleIdea() : stepTowardsRequest();
+            if (napad == 0) napad = pozadavek == none ? idleIdea() : stepTowardsRequest();
             changeFace();
-            if (stav != DRIVING) beginTransition(napad);
-            else if (pozadavek != DRIVING) beginTransition(4);
+            if (stav != driving) beginTransition(napad);
+            else if (pozadavek != driving) beginTransition(4);
         }
         level.goanim(model);
         const int face = xicht;
@@ -60,9 +60,9 @@ struct Zelva {
     }
 
     void updateRequest() const {
-        if (natvrdo == 1) pozadavek = DRIVING;
-        else if (pozadavek == DRIVING || (pozadavek == MOVED && stav == MOVED)) pozadavek = NONE;
-        else if (pozadavek == NONE && model->isMoving()) pozadavek = MOVED;
+        if (natvrdo == 1) pozadavek = driving;
+        else if (pozadavek == driving || (pozadavek == moved && stav == moved)) pozadavek = none;
+        else if (pozadavek == none && model->isMoving()) pozadavek = moved;
     }
 
     int idleIdea() const {
@@ -71,7 +71,7 @@ struct Zelva {
             case 2: case 3: return level.chance(6) ? 1 : 0;
             case 4: return drawAmong(100, {1, 5, 6});
             case 5: case 6: return level.chance(2) ? 4 : 0;
-            case MOVED: return level.chance(2) ? 1 : 0;
+            case moved: return level.chance(2) ? 1 : 0;
         }
         return 0;
     }
@@ -85,9 +85,9 @@ struct Zelva {
     int stepTowardsRequest() const {
         if (pozadavek == stav) return 0;
         switch (stav) {
-            case 1: return pozadavek == DRIVING ? 4 : MOVED;
-            case 4: return pozadavek == DRIVING ? DRIVING : 1;
-            case 2: case 3: case MOVED: return 1;
+            case 1: return pozadavek == driving ? 4 : moved;
+            case 4: return pozadavek == driving ? driving : 1;
+            case 2: case 3: case moved: return 1;
             case 5: case 6: return 4;
         }
         return 0;
@@ -101,8 +101,8 @@ struct Zelva {
             case 4: return drawFace(0, {2, 4, 6});
             case 5: return drawFace(14, {16, 23});
             case 6: return drawFace(19, {21, 25});
-            case DRIVING: xicht = level.isRange(xicht, 8, 10) ? xicht + 1 : 8; break;
-            case MOVED: xicht = 27; break;
+            case driving: xicht = level.isRange(xicht, 8, 10) ? xicht + 1 : 8; break;
+            case moved: xicht = 27; break;
         }
     }
 

@@ -12,10 +12,11 @@ namespace viking1 {
 constexpr int PISKAC_SONG = 111, BASAK_SONG = 121, MELODAK_SONG = 131;
 
 // The room's field `blok`, apart from the blocks 1 to 16 themselves.
-constexpr int beforeSong = -1, armed = 0, lastBlock = 16;
+enum { beforeSong = -1, armed = 0 };
+constexpr int LAST_BLOCK = 16;
 
 // Each singer's part in the blocks 1 to 16.
-using Score = std::array<int, lastBlock>;
+using Score = std::array<int, LAST_BLOCK>;
 constexpr int no = -1;
 constexpr Score PISKAC_SCORE   = { 1,  1,  2,  2,  1,  1,  2,  2,  1,  1,  2,  2,  1,  1,  2,  2};
 constexpr Score BASAK_SCORE    = {no, no, no,  1,  2,  2,  3,  3,  2,  2,  3,  3,  2,  2,  3,  3};

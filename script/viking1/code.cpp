@@ -19,7 +19,7 @@ struct Viking1 : Band {
         return [&, this] {
             startblok = 0;
             if (blok >= armed && !host->model_isTalking(PISKAC_SONG)) {
-                blok = int(blok) % lastBlock + 1;
+                blok = int(blok) % LAST_BLOCK + 1;
                 startblok = 1;
             }
             if (blok > armed) host->sound_stopMusic();

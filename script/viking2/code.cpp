@@ -7,9 +7,9 @@ namespace viking2 {
 struct Viking2 : Crew {
     // The room's field `quvod`; above 0 it counts down to the opening talk. The crew is hushed during that talk, and
     // for good once a fish is dead or gone.
-    static constexpr int openNow = 0, hushed = -1, conversing = -2;
+    enum { openNow = 0, hushed = -1, conversing = -2 };
     // The room's field `qvousy`; between these two it is `quarrelOpened` plus the number of the first exchange.
-    static constexpr int quarrelOpened = 10, quarrelFading = 20;
+    enum { quarrelOpened = 10, quarrelFading = 20 };
 
     std::vector<Update> prog_init() override {
         host->sound_playMusic("music/rybky05.ogg");

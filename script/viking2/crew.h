@@ -8,9 +8,9 @@ namespace viking2 {
 
 struct Crew : Stern {
     // What a speaker's field holds while a planned line of his plays.
-    static constexpr int chiefTalks = 210, beardTalks = 230, braidsTalks = 240, braidsHums = 241, figureheadTalks = 116;
+    enum { chiefTalks = 210, beardTalks = 230, braidsTalks = 240, braidsHums = 241, figureheadTalks = 116 };
     // The field `cinnost` of the two who keep asking.
-    static constexpr int aboutToAsk = -1, idle = 0, asking = 1, fidgeting = 2;
+    enum { aboutToAsk = -1, idle = 0, asking = 1, fidgeting = 2 };
 
     // One of 1 to `count`; in place of the same as last time, the spare one behind them.
     int drawAnother(Value& last, int count) { return last = 1 + randomOrSpare(count, last - 1); }

@@ -11,12 +11,12 @@ constexpr int GRUMBLE_CHANNEL = 271, BLOW_CHANNEL = 281;
 
 struct Stern : Viking2Models {
     // The laugher's field `smich`.
-    static constexpr int straightFaced = 0, burstsOut = 1, laughing = 2;
+    enum { straightFaced = 0, burstsOut = 1, laughing = 2 };
     // The noisy one's field `dostal`; from `struck` it counts up to `dazed`.
-    static constexpr int heldBack = -1, noisy = 0, struck = 1, dazed = 5;
+    enum { heldBack = -1, noisy = 0, struck = 1, dazed = 5 };
     // The sleeper's field `cinnost`.
-    static constexpr int asleep = 0, glances = 5, glancing = 6, dozesOff = 7, complains = 10, complaining = 11,
-                         warns = 20, warning = 21, roars = 22, windingUp = 23, strikes = 24, armDown = 25, armBack = 26;
+    enum { asleep = 0, glances = 5, glancing = 6, dozesOff = 7, complains = 10, complaining = 11,
+           warns = 20, warning = 21, roars = 22, windingUp = 23, strikes = 24, armDown = 25, armBack = 26 };
 
     // A face with its eyes shut is the phase after it.
     int blinking(int face, int percent) { return chance(percent) ? face + 1 : face; }
@@ -170,7 +170,7 @@ struct Stern : Viking2Models {
     }
 
     Update prog_init_pesos() {
-        static constexpr int liesDown = 0, resting = 1, startsPanting = 2, panting = 3;
+        enum { liesDown = 0, resting = 1, startsPanting = 2, panting = 3 };
         auto &cinnost = pesos->field("cinnost", liesDown), &delay = pesos->field("delay"), &afaze = pesos->afaze;
         return [&, this] {
             switch (cinnost) {

@@ -130,9 +130,9 @@ TEST_F(city_level, crabs_stir_by_their_distance_from_the_head_and_calm_down) {
 
 TEST_F(city_level, a_pushed_crab_walks) {
     Game game = open();
-    game.model_change_setLocation(CITY_CRAB, 30, 20);
-    game.model_change_setLocation(running->small->index, 32, 20);
-    game.model_change_setLocation(4, 39, 20);
+    put(game, {CITY_CRAB, 30, 20});
+    put(game, {running->small->index, 32, 20});
+    put(game, {4, 39, 20});
     game.press('l');
     game.press('l');
     ASSERT_TRUE(runUntil(game, [&] { return model(CITY_CRAB)->dir == dir_left; }, 20));
@@ -178,7 +178,7 @@ TEST_F(ufo_level, the_sunken_bar_brings_both_conversations_in_either_order) {
         Game game = open(seed);
         ASSERT_TRUE(runUntilSaid(game, "ufo-m-osmy") && runUntilQuiet(game));
         calls.clear();
-        game.model_change_setLocation(LONG_BAR, 28, 17);
+        put(game, {LONG_BAR, 28, 17});
         ASSERT_TRUE(runUntilSaid(game, "ufo-", 300));
         openings.insert(said().back().line);
         run(game, 900);
@@ -193,11 +193,11 @@ TEST_F(ufo_level, the_sunken_bar_brings_both_conversations_in_either_order) {
 TEST_F(ufo_level, the_bar_must_sink_two_rows) {
     constexpr int STONE = 10;
     Game game = open();
-    game.model_change_setLocation(LONG_BAR, 23, 9);
+    put(game, {LONG_BAR, 23, 9});
     run(game, 600);
     ASSERT_EQ(model(LONG_BAR)->Y, 9) << "it stands on the stone";
     EXPECT_NE(field(0, "hlaska1"), 0);
-    game.model_change_setLocation(STONE, 43, 22);
+    put(game, {STONE, 43, 22});
     EXPECT_TRUE(runUntil(game, [&] { return field(0, "hlaska1") == 0; }, 300));
     EXPECT_EQ(model(LONG_BAR)->Y, 10);
 }
@@ -205,7 +205,7 @@ TEST_F(ufo_level, the_bar_must_sink_two_rows) {
 TEST_F(ufo_level, she_stops_for_her_retort) {
     Game game = open();
     field(0, "hlaska1") = 1;
-    game.model_change_setLocation(LONG_BAR, 28, 17);
+    put(game, {LONG_BAR, 28, 17});
     ASSERT_TRUE(runUntilSaid(game, "ufo-m-vidim"));
     EXPECT_EQ(running->small->getAction(), "busy");
     EXPECT_EQ(running->big->getAction(), "rest");
@@ -248,7 +248,7 @@ TEST_F(columns_level, the_lifted_group_crumbles_before_the_heads_and_an_undo_men
     ASSERT_TRUE(runUntil(game, [&] { return field(FIRST_UPPER_HEAD, "cinnost") == 0; }, 40));
     for (int head = FIRST_UPPER_HEAD; head <= LAST_UPPER_HEAD; ++head) EXPECT_EQ(game.picture(head).phase, 1) << head;
     EXPECT_TRUE(runUntilSaid(game, "sl-v-skoda", 300));
-    game.model_change_setLocation(3, 15, 15);
+    put(game, {3, 15, 15});
     EXPECT_TRUE(runUntilSaid(game, "sl-v-pust", 300));
     undo(game);
     game.cycle();
@@ -262,7 +262,7 @@ TEST_F(columns_level, the_crash_frees_the_big_fish_from_its_admiration) {
     for (int i = 0; i < 500 && field(0, "kochani") == 0; ++i) swim(game, i % 4 < 2 ? "R" : "L");
     ASSERT_TRUE(runUntilSaid(game, "sl-v-nechme", 20));
     ASSERT_EQ(model(8)->getAction(), "busy");
-    game.model_change_setLocation(SEATED_STATUE, SEATED_STATUE_ALOFT.x, SEATED_STATUE_ALOFT.y);
+    put(game, {SEATED_STATUE, SEATED_STATUE_ALOFT.x, SEATED_STATUE_ALOFT.y});
     ASSERT_TRUE(runUntilSaid(game, "sl-m-nelibila", 400));
     EXPECT_NE(model(8)->getAction(), "busy");
 }
@@ -342,7 +342,7 @@ TEST_F(pyramid_level, the_woman_gives_up_in_the_end_and_starts_anew_when_moved) 
     Game game = open();
     ASSERT_TRUE(runUntil(game, [&] { return game.picture(STELE).phase == 5; }, 2794));
     EXPECT_GE(game.cycles(), 1719);
-    game.model_change_setLocation(STELE, 27, 13);
+    put(game, {STELE, 27, 13});
     run(game, 10);
     EXPECT_EQ(game.picture(STELE).phase, 0);
 }
@@ -414,8 +414,7 @@ TEST_F(music_level, the_music_starts_on_time_and_again_after_a_load) {
     Game game = open();
     for (const auto& [actor, later] : {std::pair{4, 30}, {1, 35}, {2, 3}, {3, 2}})
         EXPECT_EQ(heardAt(game, actor), later) << actor;
-    save(game);
-    game.load();
+    saveAndLoad(game);
     calls.clear();
     for (const auto& [actor, later] : {std::pair{1, 2}, {2, 3}, {3, 2}})
         EXPECT_EQ(heardAt(game, actor), later) << actor;
@@ -468,7 +467,7 @@ TEST_F(music_level, nobody_waits_for_ever_after_an_undo_to_the_first_seconds) {
     undo(game);
     ASSERT_EQ(field(4, "stav"), 0);
     run(game, 100);
-    for (const auto& [amp, x, y] : LOUDSPEAKERS_DROPPED) game.model_change_setLocation(amp, x, y);
+    putAll(game, LOUDSPEAKERS_DROPPED);
     EXPECT_TRUE(runUntilSaid(game, "ves-hs-papa", 300));
 }
 
@@ -486,8 +485,7 @@ TEST_F(music_level, a_loudspeaker_sounds_again_after_an_undo_and_is_silent_after
     for (; steps < 5 && field(0, "rozbito") == 1; ++steps) undo(game);
     EXPECT_EQ(sounding(), 3);
     for (; steps > 0; --steps) {
-        game.stepBack(-1);
-        game.endStepping();
+        redo(game);
     }
     EXPECT_EQ(sounding(), 2);
 }
@@ -543,7 +541,7 @@ TEST_F(crabshow_level, the_crab_watches_fish_above_it_and_walks_while_it_has_a_b
              {{{LEFT_BALL, 25, 7}, {RIGHT_BALL, 32, 7}}, {0, 1, 2}, {1}, {}},
          }) {
         Game game = open();
-        for (const auto& [index, x, y] : test.places) game.model_change_setLocation(index, x, y);
+        putAll(game, test.places);
         run(game, 10);
         Case seen;
         for (int i = 0; i < 60; ++i) {

@@ -49,11 +49,11 @@ TEST_F(corals_level, the_crab_wakes_when_a_fish_lingers_and_dozes_off_when_left_
     const Value& spi = field(CRAB, "spi");
     EXPECT_FALSE(runUntil(game, [&] { return spi != 0 || model(CRAB)->afaze != 0; }, 300));
     field(0, "bud") = field(0, "rozhovor") = field(0, "veselit") = 1;
-    game.model_change_setLocation(BIG, 2, 5);
+    put(game, {BIG, 2, 5});
     ASSERT_TRUE(runUntil(game, [&] { return spi > 0; }, 30));
     EXPECT_EQ(field(0, "pobliz"), 22);
 
-    game.model_change_setLocation(BIG, 15, 5);
+    put(game, {BIG, 15, 5});
     calls.clear();
     field(0, "uvod") = 0;
     EXPECT_FALSE(runUntil(game, [&] { return spi == 0; }, 95));
@@ -84,9 +84,9 @@ TEST_F(labyrinth_level, the_question_why_is_remembered) {
 TEST_F(labyrinth_level, working_the_coral_makes_them_wonder_what_it_hangs_on) {
     constexpr int CORAL = 1, SNAIL = 2;
     Game game = open();
-    game.model_change_setLocation(SNAIL, 12, 33);
+    put(game, {SNAIL, 12, 33});
     for (int drop = 0; drop < 200; ++drop) {
-        game.model_change_setLocation(CORAL, 18, 13);
+        put(game, {CORAL, 18, 13});
         run(game, 6);
     }
     EXPECT_EQ(timesSaid("bl-v-nevim"), 1);
@@ -99,13 +99,13 @@ TEST_F(labyrinth_level, the_rhyme_waits_until_she_looks_at_the_snail_which_answe
     Game game = open();
     run(game, 1200);
     EXPECT_EQ(field(0, "rikanka"), 30);
-    game.model_change_setLocation(SMALL, 34, 27);
+    put(game, {SMALL, 34, 27});
     game.model_change_turnSide(SMALL);
     run(game, 100);
     EXPECT_EQ(field(0, "rikanka"), 10);
 
     calls.clear();
-    game.model_change_setLocation(SMALL, 25, 29);
+    put(game, {SMALL, 25, 29});
     std::string phases = "0";
     for (int cycle = 0; cycle < 600; ++cycle) {
         game.cycle();
@@ -168,7 +168,7 @@ TEST_F(imprisoned_level, only_the_big_corals_are_talked_of_when_they_move) {
     Game game = open();
     const auto keepDropping = [&](int coral, int x, int y) {
         for (int drop = 0; drop < 300; ++drop) {
-            game.model_change_setLocation(coral, x, y);
+            put(game, {coral, x, y});
             run(game, 6);
         }
         return timesSaid("ncp-m-tvrdy") + timesSaid("ncp-m-koraly");
@@ -182,7 +182,7 @@ TEST_F(imprisoned_level, the_seahorse_answers_a_smile_with_three_winks_and_a_sta
     Game game = open();
     run(game, 60);
     runUntilQuiet(game);
-    game.model_change_setLocation(SMALL, 35, 19);
+    put(game, {SMALL, 35, 19});
     swim(game, "r");
     ASSERT_TRUE(runUntil(game, [&] { return field(SEAHORSE, "stav") == 8; }, 20));
     calls.clear();
@@ -200,7 +200,7 @@ TEST_F(imprisoned_level, the_seahorse_answers_a_smile_with_three_winks_and_a_sta
 TEST_F(imprisoned_level, the_seahorse_neighs_once_in_a_fall) {
     constexpr int STEEL_L = 5, SEAHORSE = 23;
     Game game = open();
-    game.model_change_setLocation(STEEL_L, 40, 22);
+    put(game, {STEEL_L, 40, 22});
     ASSERT_TRUE(runUntilSaid(game, "ncp-x-ihaha", 20));
     EXPECT_EQ(model(SEAHORSE)->afaze, 3);
     run(game, 100);
@@ -211,8 +211,8 @@ TEST_F(imprisoned_level, the_seahorse_neighs_once_in_a_fall) {
 TEST_F(imprisoned_level, the_anemone_closes_before_a_fish_and_the_snail_takes_long_to_settle) {
     constexpr int ANEMONE = 8, SNAIL = 10, SMALL = 21;
     Game game = open();
-    game.model_change_setLocation(SMALL, 14, 3);
-    game.model_change_setLocation(SNAIL, 25, 29);
+    put(game, {SMALL, 14, 3});
+    put(game, {SNAIL, 25, 29});
     std::string blooms, snail;
     for (int cycle = 0; cycle < 120; ++cycle) {
         game.cycle();
@@ -251,9 +251,9 @@ TEST_F(society_level, silenced_crabs_begin_again_whatever_becomes_of_the_plan) {
     constexpr int CRAB1 = 12;
     const std::map<std::string, std::function<void(Game&)>> fates = {
         {"carried out", [&](Game& game) { runUntilQuiet(game); }},
-        {"dropped", [](Game& game) { game.game_killPlan(); }},
+        {"dropped", dropPlan},
         {"undone", [](Game& game) { swim(game, "UD"), undo(game); }},
-        {"saved and loaded", [](Game& game) { save(game), game.load(); }},
+        {"saved and loaded", saveAndLoad},
     };
     for (const auto& [name, fate] : fates) {
         SCOPED_TRACE(name);
@@ -294,12 +294,12 @@ TEST_F(creatures_level, the_way_to_the_steel_is_remembered) {
 TEST_F(creatures_level, only_an_anemone_in_a_hole_is_regretted) {
     constexpr int LAST_ANEMONE = 8, SNAIL = 10, BIG = 18;
     Game game = open();
-    game.model_change_setLocation(BIG, 30, 5);
+    put(game, {BIG, 30, 5});
     ASSERT_TRUE(runUntilSaid(game, "kor-m-budesmuset"));
     run(game, 100);
-    game.model_change_setLocation(SNAIL, 10, 6);
+    put(game, {SNAIL, 10, 6});
     EXPECT_FALSE(runUntilSaid(game, "kor-m-neniono", 300));
-    game.model_change_setLocation(LAST_ANEMONE, 22, 4);
+    put(game, {LAST_ANEMONE, 22, 4});
     EXPECT_TRUE(runUntilSaid(game, "kor-m-neniono", 300));
     EXPECT_TRUE(runUntilSaid(game, "kor-m-tudiru", 300));
 }
@@ -320,7 +320,7 @@ TEST_F(creatures_level, all_dance_to_the_whole_tune_and_the_intro_is_lost) {
     constexpr int CRAB_ON_EDGE = 1, OCTOPUS = 2, LAST_ANEMONE = 8, CRAB = 12;
     Game game = open();
     ASSERT_TRUE(runUntil(game, [&] { return game.game_isPlanning(); }));
-    game.model_change_setLocation(OCTOPUS, 18, 17);
+    put(game, {OCTOPUS, 18, 17});
     ASSERT_TRUE(runUntilSaid(game, "kor-room-music"));
     run(game, 8);
     std::map<int, std::set<int>> phases;
@@ -348,7 +348,7 @@ TEST_F(creatures_level, the_fish_weary_of_the_tune) {
     Game game = open();
     for (int performance = 1; performance <= 6; ++performance) {
         calls.clear();
-        game.model_change_setLocation(OCTOPUS, 18, 17);
+        put(game, {OCTOPUS, 18, 17});
         run(game, 300);
         int groans = 0;
         for (const char* line :
@@ -367,7 +367,7 @@ constexpr size_t UP_TO_THE_PUSH = 20;  // moves of the way out; the last ones pu
 TEST_F(cancan_level, crabs_side_by_side_dance_in_step) {
     constexpr int PIANO = 6;
     Game game = open();
-    game.model_change_setLocation(4, 3, 12);
+    put(game, {4, 3, 12});
     ASSERT_TRUE(runUntil(game, [&] { return model(1)->afaze == 9; }, 60));
     ASSERT_TRUE(runUntil(game, [&] { return model(1)->afaze == 6; }, 4));
     for (const int phase : {6, 0, 7, 0, 8, 0, 9, 0}) {
@@ -406,13 +406,11 @@ TEST_F(cancan_level, the_tune_comes_back_after_an_undo_and_a_load) {
     ASSERT_FALSE(model(PIANO)->isTalking());
     for (size_t step = 2; step < UP_TO_THE_PUSH; ++step) undo(game);
     expectDance();
-    save(game);
-    game.load();
+    saveAndLoad(game);
     expectDance();
 
     swim(game, wayOut(UP_TO_THE_PUSH).substr(game.moves().size()));
-    save(game);
-    game.load();
+    saveAndLoad(game);
     run(game, 2);
     EXPECT_FALSE(model(PIANO)->isTalking()) << "the player has not got over the push yet";
     EXPECT_TRUE(runUntil(game, [&] { return model(PIANO)->isTalking(); }, 150));
@@ -452,7 +450,7 @@ TEST_F(pearls_level, she_begs_three_times_and_the_last_refusal_opens_the_clam_wi
     constexpr int SMALL = 1, CLAM = 3;
     Game game = open();
     field(0, "jestejednu") = 1;
-    game.model_change_setLocation(SMALL, 15, 15);
+    put(game, {SMALL, 15, 15});
     ASSERT_TRUE(runUntil(game, [&] { return timesSaid("jed-x-nedam") == 3; }, 1500));
     EXPECT_TRUE(model(CLAM)->isTalking());
     EXPECT_TRUE(runUntil(game, [&] { return model(CLAM)->afaze == 4; }, 3));
@@ -529,7 +527,7 @@ TEST_F(turtle_level, a_resting_fish_is_led_away_and_the_player_cannot_steer_mean
 TEST_F(turtle_level, a_fish_that_carries_something_is_left_alone) {
     Game game = open();
     const auto [x, y] = model(SMALL)->getLoc();
-    game.model_change_setLocation(PEARL, x + 2, y - 1);
+    put(game, {PEARL, x + 2, y - 1});
     EXPECT_TRUE(runUntil(game, [&] { return field(ROOM, "kolikrat") == 3; }, 5000));
     EXPECT_EQ(game.moves().find_first_of("udlr"), std::string::npos);
 }
@@ -546,8 +544,7 @@ TEST_F(turtle_level, a_ride_goes_on_after_an_undo_or_a_load_and_gives_the_fish_b
         else game.load();
         // An undo may go back over the whole ride; its last step is then a redo away.
         if (game.moves().empty()) {
-            game.stepBack(-1);
-            game.endStepping();
+            redo(game);
         }
         EXPECT_TRUE(isRiding());
         ASSERT_TRUE(runUntilFree(game));
@@ -562,7 +559,7 @@ TEST_F(turtle_level, a_ride_ends_when_its_fish_dies) {
     Game game = open();
     ASSERT_TRUE(runUntilRide(game));
     run(game, 3);
-    game.model_change_setExtraParams(rider()->index, Value::Table{{"alive", false}});
+    kill(game, rider()->index);
     run(game, 2);
     EXPECT_FALSE(isRiding() || game.level_isShowing());
 }

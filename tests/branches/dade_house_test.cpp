@@ -60,7 +60,7 @@ TEST_F(cellar_level, the_trap_in_the_cellar_is_admitted_after_an_undo) {
     swim(game, "U");
     while (game.dialog_isDialog() || game.game_isPlanning()) game.cycle();
     constexpr int CANDLE = 16;
-    game.model_change_setLocation(CANDLE, 3, 21);
+    put(game, {CANDLE, 3, 21});
     run(game, 200);
     EXPECT_TRUE(wasSpoken("pra-m-stava") && wasSpoken("pra-v-dopredu") && wasSpoken("pra-m-restart"));
     EXPECT_FALSE(wasSpoken("pra-v-schvalne"));
@@ -69,7 +69,7 @@ TEST_F(cellar_level, the_trap_in_the_cellar_is_admitted_after_an_undo) {
     run(game, 200);
     EXPECT_TRUE(wasSpoken("pra-v-schvalne") && wasSpoken("pra-m-znovu"));
     calls.clear();
-    game.model_change_setLocation(1, 10, 5);
+    put(game, {1, 10, 5});
     run(game, 300);
     EXPECT_FALSE(wasSpoken("pra-m-kniha")) << "no more hints in this attempt";
     game.restart();
@@ -95,7 +95,7 @@ TEST_F(library_level, book_titles_are_not_named_twice) {
         Game game = play("library", seed);
         run(game, 200);
         calls.clear();
-        game.model_change_setLocation(1, 13, 31);
+        put(game, {1, 13, 31});
         while (!wasSpoken("vrak-m-pohadky") && game.cycles() < 3000) game.cycle();
         std::map<std::string, std::set<std::string>> titles;
         std::map<std::string, int> named;
@@ -138,13 +138,13 @@ TEST_F(broom_level, remarks) {
 TEST_F(broom_level, the_broom_that_came_down_on_him_is_not_forgotten) {
     constexpr int BROOM = 2, BIG = 11;
     Game game = play("broom");
-    game.model_change_setLocation(BIG, 20, 13);
+    put(game, {BIG, 20, 13});
     run(game, 10);
-    game.model_change_setLocation(BROOM, 12, 12);
-    game.model_change_setExtraParams(BIG, Value::Table{{"alive", false}});
+    put(game, {BROOM, 12, 12});
+    kill(game, BIG);
     run(game, 3);
     game.model_change_setExtraParams(BIG, Value::Table{{"alive", true}});
-    game.model_change_setLocation(BROOM, 21, 6);
+    put(game, {BROOM, 21, 6});
     while (!wasSpoken("kos-v-koste2") && game.cycles() < 600) game.cycle();
     EXPECT_TRUE(wasSpoken("kos-v-koste2"));
 }

@@ -67,7 +67,7 @@ TEST_F(computer_level, he_may_remark_on_the_monitor_when_he_faces_it) {
         Game game = open(seed, 201);
         swim(game, "L");
         field(0, "opocitaci1") = 9000;
-        game.model_change_setLocation(BIG, 18, 13);
+        put(game, {BIG, 18, 13});
         run(game, 100);
         EXPECT_EQ(int(field(0, "onachazeni")), 0);
         swim(game, "RR");
@@ -82,11 +82,11 @@ TEST_F(computer_level, lifting_the_monitor_brings_one_complaint) {
     Game game = open(7, 201);
     run(game, 5);
     field(0, "opocitaci1") = 9000;
-    game.model_change_setLocation(STEEL, 16, 20);
-    game.model_change_setLocation(PIPE, 16, 17);
+    put(game, {STEEL, 16, 20});
+    put(game, {PIPE, 16, 17});
     for (int lift = 0; lift < 60; ++lift) {
-        game.model_change_setLocation(MONITOR, 22, 9);
-        game.model_change_setLocation(BIG, 25, 16);
+        put(game, {MONITOR, 22, 9});
+        put(game, {BIG, 25, 16});
         swim(game, "U");
     }
     ASSERT_TRUE(runUntilQuiet(game));
@@ -151,7 +151,7 @@ TEST_F(bathroom_level, the_fall_of_the_shower_is_regretted_once) {
     run(game, 5);
     field(0, "kdy") = 9000;
     for (int fall = 0; fall < 15; ++fall) {
-        game.model_change_setLocation(SHOWER, 9, 4);
+        put(game, {SHOWER, 9, 4});
         run(game, 100);
     }
     EXPECT_EQ(timesSaid("br-m-sprcha"), 1);
@@ -162,13 +162,12 @@ TEST_F(bathroom_level, a_displaced_timed_talk_is_spent_even_across_a_load) {
     Game game = open();
     swim(game, "l");
     run(game, 5);
-    game.model_change_setLocation(SMALL, 1, 1);
+    put(game, {SMALL, 1, 1});
     field(0, "kdy") = 1;
     game.cycle();
     ASSERT_TRUE(runUntilQuiet(game));
     EXPECT_EQ(timesSaid("br-m-poklady"), 1);
-    save(game);
-    game.load();
+    saveAndLoad(game);
     EXPECT_TRUE(runUntilSaid(game, "br-m-vsim"));
     EXPECT_EQ(timesSaid("br-m-bydli"), 0);
 }
@@ -228,8 +227,8 @@ TEST_F(duckie_level, the_duck_is_remembered) { expectRemembered({.cycles = 9000,
 TEST_F(duckie_level, he_stops_pulling_faces_however_the_talk_ends) {
     const std::map<std::string, std::function<void(Game&)>> endings{
         {"heard out", [&](Game& game) { EXPECT_TRUE(runUntilSaid(game, "odp-v-nestacim", 50)); }},
-        {"dropped", [](Game& game) { game.game_killPlan(); }},
-        {"saved and loaded", [](Game& game) { save(game), game.load(); }},
+        {"dropped", dropPlan},
+        {"saved and loaded", saveAndLoad},
         {"undone", [](Game& game) { swim(game, "L"), undo(game); }},
     };
     for (const auto& [name, end] : endings) {
@@ -256,7 +255,7 @@ struct puzzle_level : Scenes {
         return places;
     }
     static void assemble(Game& game) {
-        for (const auto& [piece, x, y] : picture()) game.model_change_setLocation(piece, x, y);
+        putAll(game, picture());
     }
 };
 
@@ -277,8 +276,8 @@ TEST_F(puzzle_level, the_finished_picture_is_admired_once) {
 TEST_F(puzzle_level, the_picture_changes_however_its_talk_ends) {
     const std::map<std::string, std::function<void(Game&)>> endings{
         {"heard out", [](Game&) {}},
-        {"dropped", [](Game& game) { game.game_killPlan(); }},
-        {"saved and loaded", [](Game& game) { save(game), game.load(); }},
+        {"dropped", dropPlan},
+        {"saved and loaded", saveAndLoad},
     };
     for (const auto& [name, end] : endings) {
         SCOPED_TRACE(name);
@@ -390,7 +389,7 @@ TEST_F(dump_level, the_jellyfish_runs_only_on_the_ball_and_not_while_it_speaks) 
     EXPECT_EQ(steps(game, 10), std::pair(0, 0));
     game.game_killPlan();
     EXPECT_EQ(steps(game, 10), std::pair(10, 10));
-    game.model_change_setLocation(JELLYFISH, 10, 12);
+    put(game, {JELLYFISH, 10, 12});
     run(game, 5);
     EXPECT_EQ(steps(game, 10), std::pair(0, 0));
 }
@@ -427,8 +426,8 @@ TEST_F(barrel_level, duck_and_goggler_are_noticed_when_she_pushes_them_and_not_h
             ASSERT_TRUE(runUntilQuiet(game));
             field(0, "hl1") = field(0, "hl2") = -1;
             for (int push = 0; push < 100; ++push) {
-                game.model_change_setLocation(creature, 33, y);
-                game.model_change_setLocation(fish, 37, fish == BIG ? 30 : 31);
+                put(game, {creature, 33, y});
+                put(game, {fish, 37, fish == BIG ? 30 : 31});
                 swim(game, fish == BIG ? "L" : "l");
             }
             EXPECT_EQ(int(model(creature)->X), 32);
@@ -443,8 +442,7 @@ TEST_F(barrel_level, each_topic_is_told_once_even_across_a_load) {
     std::vector<int> told;
     for (const char* timer : {"hl1", "hl2", "hl3", "hl4"}) {
         ASSERT_TRUE(runUntilQuiet(game));
-        save(game);
-        game.load();
+        saveAndLoad(game);
         run(game, 20);
         field(0, timer) = 1;
         ASSERT_TRUE(runUntil(game, [&] { return field(0, timer) == -1; }));
@@ -472,7 +470,7 @@ TEST_F(barrel_level, every_creature_shows_all_its_pictures_and_no_others) {
     std::map<int, std::set<int>> seen;
     Game game = open();
     for (int cycle = 0; cycle < 8000; ++cycle) {
-        if (cycle % 500 == 0) game.model_change_setLocation(PLD, 5, 28);
+        if (cycle % 500 == 0) put(game, {PLD, 5, 28});
         game.cycle();
         for (const auto& [index, count] : pictures) seen[index].insert(game.picture(index).phase);
         ASSERT_TRUE(field(FOOT, "cinnost") <= 0 || field(FOOT, "dup") == 0) << "the foot rests in mid-air";

@@ -9,7 +9,6 @@ struct ending_level : Scenes {
     static constexpr int ROOM = 0, SMALL = 4, BIG = 5, PET = 7, SUCK = 251;
     const std::string WALK = "rrrruULLLLU";
 
-    static bool isBusy(const Game& game, int fish) { return game.room().body(fish).busy; }
 };
 
 TEST_F(ending_level, the_show_ends_above_the_table_and_leaves_the_way_out_to_the_player) {
@@ -104,7 +103,7 @@ TEST_F(ending_level, a_fish_that_leaves_during_the_congratulations_frees_the_oth
     Game game = open();
     ASSERT_TRUE(runUntilSaid(game, "z-m-oblicej"));
     ASSERT_TRUE(isBusy(game, SMALL));
-    game.model_change_setLocation(BIG, 24, 16);
+    put(game, {BIG, 24, 16});
     swim(game, "RRR");
     ASSERT_TRUE(runUntil(game, [&] { return model(BIG)->isOut(); }));
     EXPECT_FALSE(isBusy(game, SMALL));

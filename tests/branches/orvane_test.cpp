@@ -28,8 +28,8 @@ TEST_F(hanoi_level, remarks) {
 TEST_F(hanoi_level, he_is_left_behind_the_fallen_hook) {
     using namespace tower;
     Game game = open();
-    game.model_change_setLocation(HOOK, 52, 4);
-    game.model_change_setLocation(SMALL, 52, 2);
+    put(game, {HOOK, 52, 4});
+    put(game, {SMALL, 52, 2});
     swim(game, "rrr");
     EXPECT_TRUE(runUntilSaid(game, "v-restartovat"));
     EXPECT_EQ(timesSaid("v-nenifer"), 1);
@@ -43,9 +43,9 @@ TEST_F(hanoi_level, play_begins_with_the_top_piece) {
         Game game = open(seed);
         swim(game, "l");
         calls.clear();
-        game.model_change_setLocation(YELLOW, 21, 9);
+        put(game, {YELLOW, 21, 9});
         run(game, 250);
-        game.model_change_setLocation(GREEN, 21, 10);
+        put(game, {GREEN, 21, 10});
         run(game, 200);
         copyTalks += timesSaid("m-inspiroval");
         EXPECT_EQ(timesSaid("m-inspiroval") + timesSaid("m-hazet"), 1);
@@ -78,8 +78,8 @@ TEST_F(hanoi_level, a_dropped_plan_frees_the_fish_that_faces_the_player) {
     for (const int fish : {SMALL, BIG}) {
         Game game = open();
         if (fish == SMALL) {
-            game.model_change_setLocation(HOOK, 52, 4);
-            game.model_change_setLocation(BIG, 52, 1);
+            put(game, {HOOK, 52, 4});
+            put(game, {BIG, 52, 1});
             swim(game, "RRR");
         } else {
             field(0, "hraje") = true;
@@ -88,9 +88,9 @@ TEST_F(hanoi_level, a_dropped_plan_frees_the_fish_that_faces_the_player) {
             swim(game, "l");
         }
         ASSERT_TRUE(runUntilSaid(game, fish == SMALL ? "m-citovat" : "v-looser"));
-        EXPECT_TRUE(game.room().body(fish).busy);
+        EXPECT_TRUE(isBusy(game, fish));
         game.game_killPlan();
-        EXPECT_FALSE(game.room().body(fish).busy);
+        EXPECT_FALSE(isBusy(game, fish));
     }
 }
 
@@ -148,7 +148,7 @@ TEST_F(rush_level, lights_tell_where_a_car_is_about_to_go) {
     };
     for (const Case& one : cases) {
         Game game = open();
-        for (const auto& [index, x, y] : one.places) game.model_change_setLocation(index, x, y);
+        putAll(game, one.places);
         if (one.sheFacesRight) game.model_change_turnSide(SMALL);
         game.cycle();
         for (const auto& [car, frame] : one.frames) EXPECT_EQ(game.picture(car).phase, frame) << one.what;
@@ -184,7 +184,7 @@ TEST_F(fdto_level, the_light_follows_her_and_breaks_when_she_leaves) {
         swim(game, moves);
         EXPECT_EQ(game.picture(LIGHT).phase, frame);
     }
-    game.model_change_setLocation(SMALL, 30, 8);
+    put(game, {SMALL, 30, 8});
     swim(game, "r");
     ASSERT_TRUE(runUntilSaid(game, "rozbil-v"));
     std::map<int, int> shown;
@@ -222,7 +222,7 @@ class rotate_level : public Scenes {
     static constexpr Cell OPEN_WATER{12, 3};
 
     void dropRod(Game& game) {
-        game.model_change_setLocation(ROD, 6, 10);
+        put(game, {ROD, 6, 10});
         ASSERT_TRUE(runUntil(game, [&] { return field(0, "energie") == 1; }, 5));
     }
     void runToStep(Game& game, int step) {
@@ -233,14 +233,6 @@ class rotate_level : public Scenes {
         for (const std::string& call : calls)
             if (call.find("Music(") != std::string::npos) plays = call.find("sound_playMusic") != std::string::npos;
         return plays;
-    }
-    static std::vector<int> phases(Game& game, int model, int cycles) {
-        std::vector<int> shown;
-        for (int i = 0; i < cycles; ++i) {
-            game.cycle();
-            shown.push_back(game.picture(model).phase);
-        }
-        return shown;
     }
 
     // Below the top row, where the lights are parked: all that fills a cell is seen, or in the dark the fish alone.
@@ -282,8 +274,8 @@ TEST_F(rotate_level, the_floor_turns_what_rests_on_it) {
     for (const auto& [places, direction, isLit] : cases) {
         SCOPED_TRACE(testing::Message() << places[0].x << ',' << places[0].y);
         Game game = open();
-        for (const auto& [index, x, y] : places) game.model_change_setLocation(index, x, y);
-        const auto shown = phases(game, ROLLER, 14);
+        putAll(game, places);
+        const auto shown = phasesShown(game, ROLLER, 14);
         for (size_t i = 1; i < shown.size(); ++i) EXPECT_EQ(shown[i], (shown[i - 1] + direction + 12) % 12);
         EXPECT_EQ(game.picture(LIGHT).effect == "none", isLit);
     }
@@ -291,21 +283,21 @@ TEST_F(rotate_level, the_floor_turns_what_rests_on_it) {
 
 TEST_F(rotate_level, the_power_rises_through_six_stages_and_a_lifted_roller_runs_down) {
     Game game = open();
-    game.model_change_setLocation(ROLLER, 11, 9);
+    put(game, {ROLLER, 11, 9});
     dropRod(game);
     const int dropped = game.cycles();
     const std::vector<std::pair<int, int>> pictures = {{12, 17}, {18, 21}, {22, 24}, {25, 26}, {27, 28}, {29, 30}};
     for (int stage = 1; const auto& [first, last] : pictures) {
-        const auto shown = phases(game, ROLLER, stage < 6 ? 48 : 20);
+        const auto shown = phasesShown(game, ROLLER, stage < 6 ? 48 : 20);
         EXPECT_EQ(std::ranges::min(shown), first);
         EXPECT_EQ(std::ranges::max(shown), last);
         EXPECT_EQ(game.picture(LIGHT).phase, stage++);
         EXPECT_EQ(game.picture(ROD).phase, 1);
     }
-    game.model_change_setLocation(ROLLER, 15, 5);
+    put(game, {ROLLER, 15, 5});
     ASSERT_TRUE(runUntil(game, [&] { return field(ROLLER, "rychlost") == 12; }, 3));
     const int angle = field(ROLLER, "orifaze");
-    EXPECT_EQ(phases(game, ROLLER, 6),
+    EXPECT_EQ(phasesShown(game, ROLLER, 6),
               (std::vector{25 + angle / 6, 22 + angle / 4, 18 + angle / 3, 12 + angle / 2, angle, angle}));
     runToStep(game, 1);
     EXPECT_EQ(game.cycles() - dropped, TO_THE_FAILURE);
@@ -315,7 +307,7 @@ TEST_F(rotate_level, the_blackout_is_seen_and_neither_lights_nor_overlay_hide_an
     Game game = open();
     RoomView view(game);
     for (const auto& [index, x, y] : {Place{ROLLER, 11, 9}, {5, 8, 11}, {6, 6, 9}})
-        game.model_change_setLocation(index, x, y);
+        put(game, {index, x, y});
     dropRod(game);
     run(game, 10);  // the steel that the rod has held up sinks
     const auto signAt = [&](Cell cell) {
@@ -366,16 +358,14 @@ TEST_F(rotate_level, every_blackout_is_whole_and_light_and_music_follow_undo_and
         undo(game);
         expectDark(false, "after an undo");
     }
-    game.stepBack(-1);
-    game.endStepping();
+    redo(game);
     expectDark(true, "after a redo");
     runToStep(game, 110);
     expectDark(false, "when it is over");
     game.load();
     expectDark(true, "after a load");
     runToStep(game, 110);
-    save(game);
-    game.load();
+    saveAndLoad(game);
     expectDark(false, "after a load of a later game");
     EXPECT_EQ(game.picture(ROD).phase, 14);
     EXPECT_EQ(game.picture(ROD).shift, (Cell{-1, 0}));
@@ -439,8 +429,8 @@ class hole_level : public Scenes {
     // After the skull's calls she comes to the receiver, which has been stood in the open, and faces it.
     void makeWish(Game& game) {
         ASSERT_TRUE(runUntilSaid(game, "v-zkus") && runUntilQuiet(game));
-        game.model_change_setLocation(RECEIVER, 38, 13);
-        game.model_change_setLocation(SMALL, 35, 19);
+        put(game, {RECEIVER, 38, 13});
+        put(game, {SMALL, 35, 19});
         run(game, 20);
         EXPECT_FALSE(wasSpoken("m-zmizet")) << "she looks away";
         calls.clear();
@@ -478,7 +468,7 @@ TEST_F(hole_level, the_skull_protests_once_when_it_is_pushed_at_the_exit) {
 
 TEST_F(hole_level, the_skull_turns_red_before_its_fourth_complaint_and_whoops) {
     Game game = open();
-    game.model_change_setLocation(HEADDRESS, HEADDRESS_OFF.x, HEADDRESS_OFF.y);
+    put(game, {HEADDRESS, HEADDRESS_OFF.x, HEADDRESS_OFF.y});
     ASSERT_TRUE(runUntilSaid(game, "v-neber"));
     EXPECT_EQ(game.picture(COLOUR).phase, 0);
     ASSERT_TRUE(runUntilSaid(game, "l-dejte3"));
@@ -520,11 +510,11 @@ TEST_F(hole_level, the_steel_comes_back_when_the_wish_is_cut_short) {
 
 TEST_F(hole_level, he_is_free_when_his_word_to_the_player_is_cut_short) {
     Game game = open();
-    game.model_change_setLocation(HEADDRESS, HEADDRESS_OFF.x, HEADDRESS_OFF.y);
+    put(game, {HEADDRESS, HEADDRESS_OFF.x, HEADDRESS_OFF.y});
     ASSERT_TRUE(runUntilSaid(game, "v-neber"));
-    EXPECT_TRUE(game.room().body(BIG).busy);
+    EXPECT_TRUE(isBusy(game, BIG));
     game.game_killPlan();
-    EXPECT_FALSE(game.room().body(BIG).busy);
+    EXPECT_FALSE(isBusy(game, BIG));
 }
 
 // ---- key
@@ -548,7 +538,7 @@ TEST_F(key_level, the_door_is_greeted_at_length_only_the_first_time) {
     for (int i = 0; i < 3; ++i) {
         // The bars are lifted, and fall again.
         for (const auto& [bar, x, y] : {Place{15, 2, 1}, {19, 4, 1}, {12, 6, 1}})
-            game.model_change_setLocation(bar, x, y);
+            put(game, {bar, x, y});
         run(game, 30);
         ASSERT_TRUE(runUntilQuiet(game));
     }
@@ -669,8 +659,8 @@ TEST_F(linux_level, the_joke_is_typed_one_key_a_cycle) {
 TEST_F(linux_level, the_bubbles_flash_one_after_the_other_while_she_holds_them_up) {
     constexpr int UPPER = 11, LOWER = 12, THIRD = 13;
     Game game = open();
-    game.model_change_setLocation(THIRD, 16, 29);
-    game.model_change_setLocation(SMALL, 11, 29);
+    put(game, {THIRD, 16, 29});
+    put(game, {SMALL, 11, 29});
     run(game, 10);
     calls.clear();
     run(game, 24);

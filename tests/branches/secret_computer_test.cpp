@@ -93,7 +93,7 @@ TEST_F(warcraft_level, remarks) {
 
 TEST_F(warcraft_level, a_knight_speaks_once_for_a_whole_fall) {
     Game game = open();
-    game.model_change_setLocation(1, 33, 15);
+    put(game, {1, 33, 15});
     run(game, 100);
     EXPECT_EQ(timesSaid("war-k-move"), 1);
     EXPECT_EQ(timesSaid("war-k-ready"), 0);
@@ -102,7 +102,7 @@ TEST_F(warcraft_level, a_knight_speaks_once_for_a_whole_fall) {
 TEST_F(warcraft_level, a_mine_that_moves_is_talked_about_once) {
     Game game = open();
     for (int drops = 0; drops < 10; ++drops) {
-        game.model_change_setLocation(11, 32, 15);
+        put(game, {11, 32, 15});
         run(game, 40);
         runUntilQuiet(game);
     }
@@ -120,26 +120,21 @@ TEST_F(warcraft_level, the_fish_are_free_after_the_tribute_however_it_ends) {
     constexpr int PLATE = 8, SMALL = 16, BIG = 17;
     const std::map<std::string, std::function<void(Game&)>> endings{
         {"spoken", [](Game& game) { runUntilQuiet(game); }},
-        {"dropped", [](Game& game) { game.game_killPlan(); }},
+        {"dropped", dropPlan},
         {"undone", undo},
-        {"loaded",
-         [](Game& game) {
-             save(game);
-             game.load();
-         }},
+        {"loaded", saveAndLoad},
     };
     for (const auto& [name, end] : endings) {
         SCOPED_TRACE(name);
         Game game = open();
-        const auto isBusy = [&](int fish) { return game.model_getExtraParams(fish)["busy"] == true; };
         swim(game, wayOut(1));
-        game.model_change_setLocation(PLATE, 20, 30);
-        game.model_change_setLocation(BIG, 47, 11);
+        put(game, {PLATE, 20, 30});
+        put(game, {BIG, 47, 11});
         run(game, 10);
-        ASSERT_TRUE(isBusy(SMALL) && isBusy(BIG));
+        ASSERT_TRUE(isBusy(game, SMALL) && isBusy(game, BIG));
         end(game);
         run(game, 5);
-        EXPECT_FALSE(isBusy(SMALL) || isBusy(BIG));
+        EXPECT_FALSE(isBusy(game, SMALL) || isBusy(game, BIG));
     }
 }
 
@@ -151,13 +146,12 @@ class windoze_level : public Scenes {
     static constexpr size_t AT_WINDOW = 66, MID_GAME = 100, BOTH_OUT = 158;  // moves of the way out
 
     std::string knock() { return wayOut(AT_WINDOW) + "R"; }
-    static void kill(Game& game, int fish) { game.model_change_setExtraParams(fish, Value::Table{{"alive", false}}); }
 
     void expectPhase(Game& game, int resit) {
         run(game, 2);
         EXPECT_EQ(field(0, "resit"), resit);
-        for (const int fish : {SMALL, BIG}) EXPECT_EQ(game.room().body(fish).busy, resit == 1);
-        for (const int fish : {OLD_SMALL, OLD_BIG}) EXPECT_EQ(game.room().body(fish).busy, resit != 1);
+        for (const int fish : {SMALL, BIG}) EXPECT_EQ(isBusy(game, fish), resit == 1);
+        for (const int fish : {OLD_SMALL, OLD_BIG}) EXPECT_EQ(isBusy(game, fish), resit != 1);
         EXPECT_EQ(static_cast<bool>(running->stdBlackJoke), resit != 1) << "the death remarks";
         EXPECT_EQ(game.picture(WINDOW).phase, resit == 1);
     }
@@ -197,7 +191,7 @@ TEST_F(windoze_level, a_move_out_of_turn_is_dropped) {
 
 TEST_F(windoze_level, her_push_against_the_window_starts_nothing) {
     Game game = open();
-    game.model_change_setLocation(SMALL, 20, 12);
+    put(game, {SMALL, 20, 12});
     swim(game, "r");
     EXPECT_EQ(game.model_getTouchDir(WINDOW), dir_right);
     expectPhase(game, 0);
@@ -207,7 +201,7 @@ TEST_F(windoze_level, the_plug_lets_out_only_a_fish_that_meets_nothing_else) {
     for (const auto& [y, leaves] : {std::pair{18, true}, {17, false}}) {
         Game game = open();
         swim(game, knock());
-        game.model_change_setLocation(OLD_BIG, leaves ? 24 : 25, y);
+        put(game, {OLD_BIG, leaves ? 24 : 25, y});
         swim(game, "Y");
         EXPECT_EQ(game.model_isOut(OLD_BIG), leaves);
         EXPECT_EQ(game.model_getLoc(PLUG).x, game.model_getLoc(WINDOW).x);
@@ -347,7 +341,7 @@ TEST_F(hardware_level, he_is_bored_by_her_moves_only_while_he_waits_above) {
         calls.clear();
         Game game = open();
         field(SMALL, "trpelivost") = 2;
-        if (!isAbove) game.model_change_setLocation(BIG, 1, 11);
+        if (!isAbove) put(game, {BIG, 1, 11});
         swim(game, "l");
         run(game, 300);
         EXPECT_EQ(timesSaid("pz-v-hej"), 0);
@@ -410,7 +404,7 @@ TEST_F(floppy_level, the_cockroach_cries_when_it_lands_and_complains_once_of_muc
     Game game = open(7, 9);
     run(game, 60);
     field(ROOM, "nepo") = 3;  // no protest of its own is in the way
-    game.model_change_setLocation(SVAB, 40, 25);
+    put(game, {SVAB, 40, 25});
     ASSERT_TRUE(runUntilSaid(game, "disk-x-au", 100));
     EXPECT_EQ(field(SVAB, "stav"), 120);
     EXPECT_GT(field(SVAB, "pohyby"), 0);
@@ -425,19 +419,13 @@ TEST_F(floppy_level, a_cockroach_that_was_moved_no_longer_boasts) {
 }
 
 TEST_F(floppy_level, a_virus_cut_short_in_its_chatter_is_awake_again) {
-    const std::function<void(Game&)> interruptions[] = {
-        [](Game& game) { game.game_killPlan(); },
-        [](Game& game) {
-            save(game);
-            game.load();
-        },
-    };
+    const std::function<void(Game&)> interruptions[] = {dropPlan, saveAndLoad};
     for (const auto& interrupt : interruptions) {
         calls.clear();
         Game game = open(7, 9);
         swim(game, "r");
         run(game, 60);
-        game.model_change_setLocation(VIR2, 30, 28);
+        put(game, {VIR2, 30, 28});
         ASSERT_TRUE(runUntilSaid(game, "disk-x-vir", 10000));
         EXPECT_EQ(said().back().actor, VIR2);
         EXPECT_EQ(field(VIR2, "stav"), 110);

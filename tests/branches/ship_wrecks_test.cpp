@@ -61,7 +61,7 @@ TEST_F(submarine_level, only_his_faces_in_the_mirror_try_her_patience) {
         Game game = open(7, 50);
         swim(game, "r");
         calls.clear();
-        game.model_change_setLocation(c.fish, c.x, c.y);
+        put(game, {c.fish, c.x, c.y});
         run(game, 120);
         const auto isFace = [](const std::string& call) { return call.find("head_all") != std::string::npos; };
         EXPECT_EQ(std::ranges::any_of(calls, isFace), c.pullsFaces);
@@ -132,8 +132,7 @@ TEST_F(party1_level, the_passengers_come_even_if_the_foreboding_is_cut_short) {
         swim(game, wayOut(1));
         ASSERT_TRUE(runUntilSaid(game, "pt1-v-predtucha"));
         if (byLoading) {
-            save(game);
-            game.load();
+            saveAndLoad(game);
         } else {
             game.game_killPlan();
         }
@@ -192,8 +191,7 @@ TEST_F(party1_level, the_blower_goes_on_in_a_saved_game_and_frees_his_window_as_
     swim(game, wayOut(1));
     ASSERT_TRUE(runUntil(game, [&] { return field(BLOWER, "faze") == 6; }));
     const int window = field(BLOWER, "okno");
-    save(game);
-    game.load();
+    saveAndLoad(game);
     const auto isTaken = [&] { return field(0, "globpole")[window] == 1; };
     ASSERT_TRUE(runUntil(game, [&] { return game.picture(BLOWER).phase == 6; }, 30));
     EXPECT_EQ(game.picture(BLOWER).shift.x, window == 1 ? 0 : 6);
@@ -212,7 +210,7 @@ TEST_F(party1_level, a_glass_wobbles_on_after_its_fall) {
     constexpr int GLASS = 17;
     Game game = open();
     run(game, 5);
-    game.model_change_setLocation(GLASS, 2, 20);
+    put(game, {GLASS, 2, 20});
     ASSERT_TRUE(runUntil(game, [&] { return game.picture(GLASS).phase != 0; }, 10));
     std::string phases;
     for (; game.picture(GLASS).phase != 0 && phases.size() < 100; game.cycle())
@@ -256,7 +254,7 @@ TEST_F(elk_level, timed_remarks_grow_rarer_and_never_repeat_their_kind) {
 
 TEST_F(elk_level, the_elk_gestures_after_it_has_introduced_itself) {
     Game game = open(7, 2);
-    game.model_change_setLocation(6, 25, 22);
+    put(game, {6, 25, 22});
     ASSERT_TRUE(runUntilSaid(game, "deu-m-zvlastni"));
     ASSERT_TRUE(runUntil(game, [&] { return model(3)->isTalking(); }));
     EXPECT_TRUE(runUntil(game, [&] { return model(3)->afaze == 7; }, 150));
@@ -269,7 +267,7 @@ TEST_F(elk_level, the_snail_looks_out_for_a_while_after_a_fall) {
     const Model* snail = model(2);
     run(game, 20);
     EXPECT_EQ(int(snail->afaze), 0);
-    game.model_change_setLocation(snail->index, 13, 0);
+    put(game, {snail->index, 13, 0});
     ASSERT_TRUE(runUntil(game, [&] { return snail->Y == 3 && snail->dir == dir_no; }, 50));
     run(game, 8);
     EXPECT_EQ(int(snail->afaze), 2);
@@ -300,9 +298,9 @@ TEST_F(wreck_level, he_gives_up_on_the_steel_only_where_he_touches_it) {
         SCOPED_TRACE(testing::Message() << c.x << "," << c.y << (c.isTurned ? " looking right" : ""));
         calls.clear();
         Game game = open();
-        game.model_change_setLocation(2, 8, 1);  // the hat and its shell, out of the way on top of the steel
-        game.model_change_setLocation(7, 8, 0);
-        game.model_change_setLocation(6, c.x, c.y);
+        put(game, {2, 8, 1});  // the hat and its shell, out of the way on top of the steel
+        put(game, {7, 8, 0});
+        put(game, {6, c.x, c.y});
         if (c.isTurned) swim(game, "R");
         run(game, 700);
         EXPECT_EQ(timesSaid("pot-v-nehnu") + timesSaid("pot-v-trub"), c.remarks ? 1 : 0);
@@ -315,7 +313,7 @@ TEST_F(wreck_level, in_the_hull_he_may_find_it_deserted_and_then_looks_out) {
         calls.clear();
         Game game = open();
         field(0, "velkadole") = velkadole;
-        game.model_change_setLocation(6, 14, 14);
+        put(game, {6, 14, 14});
         run(game, 700);
         EXPECT_EQ(timesSaid("pot-v-nikdo"), velkadole == 0 ? 1 : 0);
         EXPECT_EQ(timesSaid("pot-m-vidis"), 0);
@@ -397,8 +395,7 @@ TEST_F(viking1_level, the_song_comes_although_the_complaint_was_dropped) {
             game.stepBack(-1);  // forward again, into the middle of the talk
             game.endStepping();
         } else {
-            save(game);
-            game.load();
+            saveAndLoad(game);
         }
         EXPECT_TRUE(runUntilSaid(game, "d1-z-p1", 100));
         EXPECT_EQ(timesSaid("d1-5-nevadi"), 0);
@@ -428,8 +425,8 @@ TEST_F(airplane_level, she_asks_about_the_seats_when_she_pushes_one_herself) {
         Game game = open();
         run(game, 300);
         for (int i = 0; i < 300; ++i) {
-            game.model_change_setLocation(SEAT, 20, 22);
-            game.model_change_setLocation((sheMoves ? running->small : running->big)->index, 24, 22);
+            put(game, {SEAT, 20, 22});
+            put(game, {(sheMoves ? running->small : running->big)->index, 24, 22});
             swim(game, sheMoves ? "l" : "L");
         }
         runUntilQuiet(game);
@@ -474,8 +471,6 @@ using bathyscaph_level = Scenes;
 constexpr int POLITE_SNAIL = 6, ALARM_CLOCK = 7, YELLOW_RECEIVER = 9, BLUE_RECEIVER = 11;
 constexpr Place YELLOW_OFF{YELLOW_RECEIVER, 1, 17}, BLUE_OFF{BLUE_RECEIVER, 6, 17};
 
-void put(Game& game, Place place) { game.model_change_setLocation(place.model, place.x, place.y); }
-
 TEST_F(bathyscaph_level, remarks) {
     expectScenes({
         {.cycles = 40, .lines = {she("bat-m-tohle")}},
@@ -518,8 +513,7 @@ TEST_F(bathyscaph_level, the_moved_clock_stays_silent_also_in_a_saved_game) {
     put(game, {ALARM_CLOCK, 15, 14});
     ASSERT_TRUE(runUntilSaid(game, "bat-v-klid"));
     EXPECT_FALSE(model(ALARM_CLOCK)->isTalking());
-    save(game);
-    game.load();
+    saveAndLoad(game);
     calls.clear();
     run(game, 1000);
     EXPECT_EQ(timesSaid("bat-t-") + timesSaid("bat-v-klid"), 0);
@@ -563,10 +557,10 @@ TEST_F(tank_level, the_ladder_is_talked_of_only_if_it_was_never_lifted) {
     for (const bool isLifted : {false, true}) {
         Game game = open();
         field(0, "ozebriku") = 0;
-        game.model_change_setLocation(LADDER, isLifted ? 15 : 6, isLifted ? 6 : 13);
+        put(game, {LADDER, isLifted ? 15 : 6, isLifted ? 6 : 13});
         run(game, 10);
-        game.model_change_setLocation(LADDER, 6, 13);
-        game.model_change_setLocation(BIG, 1, 14);
+        put(game, {LADDER, 6, 13});
+        put(game, {BIG, 1, 14});
         calls.clear();
         run(game, 700);
         for (const char* line : {"sv-v-zebrik", "sv-m-ven", "sv-v-ucpat"}) EXPECT_EQ(timesSaid(line), isLifted ? 0 : 1);
@@ -643,8 +637,7 @@ TEST_F(viking2_level, the_crew_talks_although_the_opening_was_dropped) {
             game.stepBack(-1);  // forward again, into the middle of the talk
             game.endStepping();
         } else {
-            save(game);
-            game.load();
+            saveAndLoad(game);
         }
         EXPECT_TRUE(runUntilSaid(game, "dr-7-sm", 150));
         EXPECT_TRUE(runUntilSaid(game, "dr-5-srab"));
@@ -656,7 +649,7 @@ TEST_F(viking2_level, the_crown_sinks_and_a_death_in_the_opening_silences_the_cr
     Game game = open();
     ASSERT_TRUE(runUntilSaid(game, "dr1-v-urcite"));
     EXPECT_GT(game.model_getLoc(8).y, 2);
-    game.model_change_setExtraParams(running->small->index, Value::Table{{"alive", false}});
+    kill(game, running->small->index);
     run(game, 2000);
     EXPECT_EQ(timesSaid("dr-"), timesSaid("dr-x-pes"));
     EXPECT_GT(timesSaid("dr-x-pes"), 5);
@@ -728,8 +721,7 @@ TEST_F(party2_level, the_leg_repeats_its_full_act_also_in_a_saved_game) {
     ASSERT_TRUE(runUntil(game, [&] { return field(LEG, "drazdit") < 0; }, 10000));
     const std::string act = model(LEG)->anim.text();
     EXPECT_TRUE(act.ends_with("a21"));
-    save(game);
-    game.load();
+    saveAndLoad(game);
     ASSERT_TRUE(runUntil(game, isShowing, 5));
     ASSERT_TRUE(runUntil(game, [&] { return !isShowing(); }, 40));
     ASSERT_TRUE(runUntil(game, isShowing));
@@ -813,7 +805,7 @@ TEST_F(gods_level, the_yellow_god_has_eyes_for_a_second_hit_running) {
 TEST_F(gods_level, the_boards_and_a_falling_wreck_come_back_from_a_saved_game_and_an_undo) {
     Game game = open();
     const auto isWreckSeen = [&] { return game.picture(FALLING_WRECK).effect == "none"; };
-    const auto shotsOfYellow = [&] { return field(HALL, "planek")[1][gods::RECORD]; };
+    const auto shotsOfYellow = [&] { return field(HALL, "planek")[1][gods::recordBoard]; };
     swim(game, "l");
     const Value none = shotsOfYellow();
     ASSERT_TRUE(runUntil(game, isWreckSeen, 30000));
@@ -825,8 +817,7 @@ TEST_F(gods_level, the_boards_and_a_falling_wreck_come_back_from_a_saved_game_an
 
     ASSERT_TRUE(runUntil(game, isWreckSeen, 30000));
     const Value played = field(HALL, "planek");
-    save(game);
-    game.load();
+    saveAndLoad(game);
     run(game, 2);
     EXPECT_TRUE(field(HALL, "planek") == played);
     EXPECT_TRUE(isWreckSeen());
@@ -847,10 +838,10 @@ TEST_F(gods_level, fleets_are_sound_and_every_match_ends_with_one_of_them_sunk) 
             std::array<int, 8> sizes{};
             for (int x = 1; x <= 10; ++x)
                 for (int y = 1; y <= 10; ++y) {
-                    const int ship = at(player, FLEET, x, y);
+                    const int ship = at(player, fleetBoard, x, y);
                     ++sizes.at(ship);
-                    for (const int next : {at(player, FLEET, std::min(x + 1, 10), y),
-                                           at(player, FLEET, x, std::min(y + 1, 10))})
+                    for (const int next : {at(player, fleetBoard, std::min(x + 1, 10), y),
+                                           at(player, fleetBoard, x, std::min(y + 1, 10))})
                         ASSERT_TRUE(ship == 0 || next == 0 || next == ship);
                 }
             ASSERT_EQ(sizes, (std::array{64, 4, 4, 4, 6, 6, 5, 7}));
@@ -861,14 +852,14 @@ TEST_F(gods_level, fleets_are_sound_and_every_match_ends_with_one_of_them_sunk) 
         for (int shots = 0; sunk[h].size() < 7; ++shots) {
             ASSERT_LT(shots, 1000);
             const auto [result, x, y] = ships.hrajlode(h);
-            const int ship = at(3 - h, FLEET, x, y);
+            const int ship = at(3 - h, fleetBoard, x, y);
             results[h].insert(result);
             ASSERT_EQ(ships.getLastHit() == -1, ship == 0);
-            ASSERT_EQ(result == MISS || result == WATER_AGAIN, ship == 0 || at(h, RECORD, x, y) == DENIED);
-            if (result == SUNK || result == SUNK_BEYOND_DOUBT || result == SUNK_AFTER_DENIAL) {
+            ASSERT_EQ(result == miss || result == waterAgain, ship == 0 || at(h, recordBoard, x, y) == denied);
+            if (result == sunk || result == sunkBeyondDoubt || result == sunkAfterDenial) {
                 ASSERT_TRUE(sunk[h].insert(ship).second);
             }
-            if (result == MISS || result == WATER_AGAIN) h = 3 - h;
+            if (result == miss || result == waterAgain) h = 3 - h;
         }
     }
     EXPECT_EQ(results[1], (std::set{1, 3, 4, 8, 9}));

@@ -24,7 +24,7 @@ TEST_F(cabin1_level, the_mood_or_the_skull_is_talked_about_and_never_both) {
     for (unsigned seed = 0; seed < 6; ++seed) {
         calls.clear();
         Game game = open(seed);
-        game.model_change_setLocation(8, 15, 10);
+        put(game, {8, 15, 10});
         run(game, 900);
         EXPECT_EQ(timesSaid("k1-v-citis") + timesSaid("k1-m-podivin"), 1);
         kinds.insert(timesSaid("k1-v-citis"));
@@ -35,18 +35,18 @@ TEST_F(cabin1_level, the_mood_or_the_skull_is_talked_about_and_never_both) {
 TEST_F(cabin1_level, the_parrot_is_content_once_the_fish_he_told_off_has_gone) {
     Game game = open();
     field(0, "atmosf") = field(0, "podiv") = -1;
-    game.model_change_setLocation(8, 8, 14);
+    put(game, {8, 8, 14});
     ASSERT_TRUE(runUntilSaid(game, "k1-pap-vodprejskni"));
-    game.model_change_setLocation(8, 17, 13);
+    put(game, {8, 17, 13});
     run(game, 600);
     EXPECT_EQ(timesSaid("k1-pap-noproto"), 1);
 }
 
 TEST_F(cabin1_level, the_parrot_talks_on_after_losing_a_line_that_had_not_begun) {
     const std::map<std::string, std::function<void(Game&)>> losses = {
-        {"a shout", [](Game& game) { game.game_killPlan(); }},
-        {"a load", [](Game& game) { save(game); game.load(); }},
-        {"an undo and a redo", [](Game& game) { undo(game); game.stepBack(-1); game.endStepping(); }}};
+        {"a shout", dropPlan},
+        {"a load", saveAndLoad},
+        {"an undo and a redo", [](Game& game) { undo(game); redo(game); }}};
     for (const auto& [name, lose] : losses) {
         Game game = open();
         ASSERT_TRUE(runUntil(game, [&] { return field(2, "stav") == 1; })) << name;
@@ -66,7 +66,7 @@ TEST_F(cabin1_level, the_octopus_is_talked_about_where_the_drawn_talk_wants_her)
         calls.clear();
         Game game = open();
         field(0, "chob") = talk;
-        game.model_change_setLocation(8, x, 5);
+        put(game, {8, x, 5});
         run(game, 600);
         EXPECT_EQ(timesSaid("k1-v-opatrne"), warnings) << x;
         EXPECT_EQ(timesSaid("k1-pap-drahousek"), praises) << x;
@@ -79,7 +79,7 @@ TEST_F(cabin1_level, the_chest_is_talked_about_only_if_nobody_speaks_at_that_mom
         Game game = open();
         field(0, "truh") = 0;
         if (isBusy) running->addv(0, "k1-v-promin");
-        game.model_change_setLocation(8, 4, 14);
+        put(game, {8, 4, 14});
         run(game, 600);
         EXPECT_EQ(timesSaid("k1-m-copak") + timesSaid("k1-m-myslis"), isBusy ? 0 : 1);
     }
@@ -99,7 +99,7 @@ TEST_F(cabin1_level, his_bump_shakes_the_cabin_once) {
 
 TEST_F(cabin1_level, only_the_parrot_remarks_on_a_death) {
     Game game = open();
-    game.model_change_setExtraParams(8, Value::Table{{"alive", false}});
+    kill(game, 8);
     run(game, 600);
     EXPECT_EQ(timesSaid("k1-pap-karamba"), 1);
     EXPECT_EQ(timesSaid("smrt-"), 0);
@@ -144,8 +144,7 @@ TEST_F(snowman_level, she_is_struck_once_a_visit_and_the_count_is_saved_and_undo
     EXPECT_EQ(timesSaid("tr-x-koste"), 1) << "not while she turns her back";
     swim(game, "r");
     run(game, 10);
-    save(game);
-    game.load();
+    saveAndLoad(game);
     run(game, 10);
     EXPECT_EQ(field(2, "uder"), 2);
     swim(game, "llrr");
@@ -162,9 +161,9 @@ TEST_F(snowman_level, a_death_gets_one_remark_that_depends_on_where_the_snowman_
     for (const auto& [fish, isDownstairs, hers, his] : deaths) {
         calls.clear();
         Game game = open();
-        if (isDownstairs) game.model_change_setLocation(2, 7, 14);
-        game.model_change_setExtraParams(fish, Value::Table{{"alive", false}});
-        if (isDownstairs && fish == BIG) game.model_change_setLocation(SMALL, 10, 10);
+        if (isDownstairs) put(game, {2, 7, 14});
+        kill(game, fish);
+        if (isDownstairs && fish == BIG) put(game, {SMALL, 10, 10});
         run(game, 600);
         EXPECT_EQ(timesSaid("tr-m-cvicit"), hers);
         EXPECT_EQ(timesSaid("tr-v-prezil"), his);
@@ -180,7 +179,7 @@ struct cannons_level : Scenes {
         SCOPED_TRACE(name);
         calls.clear();
         Game game = open();
-        const auto isHeld = [&] { return game.room().body(running->small->index).busy; };
+        const auto isHeld = [&] { return isBusy(game, running->small->index); };
         for (const char letter : wayOut()) {
             swim(game, {letter});
             run(game, 3);
@@ -221,20 +220,16 @@ TEST_F(cannons_level, she_hesitates_at_the_edge_until_her_lines_an_undo_or_a_loa
         EXPECT_EQ(timesSaid("del-m-jedn"), 2);
     });
     expectFreeAfter("an undo", undo);
-    expectFreeAfter("a load", [](Game& game) {
-        save(game);
-        game.load();
-    });
+    expectFreeAfter("a load", saveAndLoad);
 }
 
 TEST_F(cannons_level, a_dropped_plan_frees_her_at_the_edge) {
-    expectFreeAfter("a shout, which drops the plan", [](Game& game) { game.game_killPlan(); });
+    expectFreeAfter("a shout, which drops the plan", dropPlan);
     // A redo leads to the moment of her arrival, before the remark: she makes it anew, and is then free.
     expectFreeAfter("an undo and a redo", [&](Game& game) {
         undo(game);
-        game.stepBack(-1);
-        game.endStepping();
-        EXPECT_FALSE(game.room().body(running->small->index).busy);
+        redo(game);
+        EXPECT_FALSE(isBusy(game, running->small->index));
         calls.clear();
         run(game, 3);
         runUntilQuiet(game);
@@ -271,7 +266,7 @@ TEST_F(kitchen_level, the_sword_talk_outlasts_an_undo_but_not_a_restart) {
     Game game = open();
     const auto talksOfTheSword = [&] {
         calls.clear();
-        game.model_change_setLocation(1, 38, 25);
+        put(game, {1, 38, 25});
         run(game, 1500);
         return wasSpoken("kuch-v-mec") && wasSpoken("kuch-m-porcovani") && wasSpoken("kuch-v-nedela");
     };
@@ -305,9 +300,9 @@ TEST_F(cabin2_level, remarks) {
 
 TEST_F(cabin2_level, she_speaks_to_the_octopus_once_she_has_complained_of_it) {
     Game game = open();
-    game.model_change_setLocation(8, 8, 4);
+    put(game, {8, 8, 4});
     ASSERT_TRUE(runUntilSaid(game, "ka2-m-chapadlo"));
-    game.model_change_setLocation(8, 10, 5);
+    put(game, {8, 10, 5});
     EXPECT_TRUE(runUntilSaid(game, "ka2-m-hej"));
 }
 
@@ -334,7 +329,7 @@ TEST_F(cabin2_level, the_death_remarks_are_back_after_the_first_cabin) {
     play("cabin1").cycle();
     for (unsigned seed = 0; seed < 20; ++seed) {  // this deep in the world most deaths pass in silence
         Game game = open(seed);
-        game.model_change_setExtraParams(8, Value::Table{{"alive", false}});
+        kill(game, 8);
         run(game, 200);
     }
     EXPECT_GT(timesSaid("smrt-"), 0);
@@ -394,8 +389,7 @@ TEST_F(captain_level, the_skull_is_still_after_loading_a_game_saved_during_a_sto
     Game game = open();
     swim(game, wayOut(1));
     ASSERT_TRUE(runUntilSaid(game, "tm-leb-kecy"));
-    save(game);
-    game.load();
+    saveAndLoad(game);
     run(game, 150);
     EXPECT_FALSE(runUntil(game, [&] { return model(CaptainsCabin::SKULL)->afaze > 1; }, 100));
 }

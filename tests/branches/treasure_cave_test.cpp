@@ -27,7 +27,7 @@ TEST_F(aztec_level, the_short_introduction_waits_for_her_in_the_gallery_and_the_
     Game game = open();
     field(0, "uvod") = 2;
     EXPECT_FALSE(runUntilSaid(game, "bot-m-vidis", 300));
-    game.model_change_setLocation(AZTEC_SMALL, 40, 1);
+    put(game, {AZTEC_SMALL, 40, 1});
     run(game, 400);
     EXPECT_EQ(timesSaid("bot-v-uveznen"), 1);
     EXPECT_EQ(timesSaid("bot-m-zajem"), 0);
@@ -42,7 +42,7 @@ TEST_F(aztec_level, she_complains_only_of_an_amphora_that_falls_alone) {
         Game game = open();
         field(0, "uvod") = 0;
         for (int drop = 0; drop < 30; ++drop) {
-            for (int x = 5; const int thing : dropped) game.model_change_setLocation(thing, x += 1, 11);
+            for (int x = 5; const int thing : dropped) put(game, {thing, x += 1, 11});
             run(game, 12);
         }
         EXPECT_EQ(timesSaid("bot-m-padaji"), complaints) << dropped.back();
@@ -231,7 +231,7 @@ TEST_F(alibaba_level, the_climb_of_the_big_fish_is_saved_and_undone) {
 
 TEST_F(alibaba_level, the_big_fish_is_free_when_she_leaves_during_his_complaint) {
     Game game = open();
-    game.model_change_setLocation(running->small->index, 7, 0);
+    put(game, {running->small->index, 7, 0});
     ASSERT_TRUE(runUntilSaid(game, "kni-v-vypni", 5000));
     ASSERT_EQ(running->big->getAction(), "busy");
     game.press('u');
@@ -300,7 +300,7 @@ TEST_F(cave_level, the_bat_lifts_pole_and_vase_for_seven_cycles_and_only_while_t
         return shown;
     };
     EXPECT_EQ(lifts(), "001111111000");
-    game.model_change_setLocation(LIFTED_VASE, 7, 19);
+    put(game, {LIFTED_VASE, 7, 19});
     EXPECT_EQ(lifts(), "000000000000");
 }
 
@@ -308,7 +308,7 @@ TEST_F(cave_level, the_red_creature_is_startled_for_a_while_after_a_fall) {
     Game game = open();
     const auto isStartled = [&] { return game.picture(RED_CREATURE).phase % 3 != 0; };
     EXPECT_FALSE(runUntil(game, isStartled, 100));
-    game.model_change_setLocation(RED_CREATURE, 4, 19);
+    put(game, {RED_CREATURE, 4, 19});
     ASSERT_TRUE(runUntil(game, isStartled, 10));
     EXPECT_FALSE(runUntil(game, std::not_fn(isStartled), 29));
     EXPECT_TRUE(runUntil(game, std::not_fn(isStartled), 110));

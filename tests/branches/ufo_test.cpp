@@ -14,7 +14,7 @@ struct reactor_level : Scenes {
 
     // Lets something fall from high up in the chamber onto the floor.
     void drop(Game& game, int rod, int x) {
-        game.model_change_setLocation(rod, x, 6);
+        put(game, {rod, x, 6});
         run(game, 60);
     }
 };
@@ -80,7 +80,7 @@ TEST_F(reactor_level, the_creature_sinks_wobbles_and_is_sad_when_it_moans) {
 
     ASSERT_TRUE(runUntilSaid(game, "rea-x-pldik"));
     EXPECT_GE(game.picture(PLD).phase, 14);
-    game.model_change_setLocation(PLD, 3, 17);
+    put(game, {PLD, 3, 17});
     run(game, 15);
     EXPECT_LE(game.picture(PLD).phase, 3) << "a wobble ends the sadness";
     EXPECT_EQ(int(field(PLD, "smutny")), 0);
@@ -119,7 +119,7 @@ TEST_F(magnet_level, the_field_is_felt_only_when_the_magnet_sparks_at_the_end_of
     EXPECT_FALSE(runUntil(game, [&] { return game.picture(MAGNET).phase != 0; }, 500));
     EXPECT_EQ(timesSaid("pap-m-nepohnu"), 1);
     EXPECT_EQ(timesSaid("pap-v-pole"), 0);
-    game.model_change_setLocation(MAGNET, 12, 5);
+    put(game, {MAGNET, 12, 5});
     EXPECT_TRUE(runUntil(game, [&] { return game.picture(MAGNET).phase == 4; }));
     EXPECT_TRUE(runUntilSaid(game, "pap-v-pole"));
 }
@@ -159,12 +159,12 @@ TEST_F(engine_level, remarks) {
 TEST_F(engine_level, the_motor_drops_the_talk_and_shakes_the_room_until_its_key_is_out) {
     Game game = open();
     run(game, 5);
-    game.model_change_setLocation(MOTOR_KEY, 12, 12);
+    put(game, {MOTOR_KEY, 12, 12});
     run(game, 200);
     EXPECT_EQ(timesSaid("mot-m-tak"), 0);
     EXPECT_EQ(timesSaid("mot-x-motor"), 1);
     EXPECT_NEAR(std::hypot(game.screenShift().x, game.screenShift().y), 30, 1e-9);
-    game.model_change_setLocation(MOTOR_KEY, 11, 12);
+    put(game, {MOTOR_KEY, 11, 12});
     EXPECT_TRUE(runUntilSaid(game, "mot-v-konecne", 200));
     EXPECT_FALSE(game.model_isTalking(MOTOR_KEY));
     EXPECT_EQ(game.screenShift(), Game::Pixels{});
@@ -258,15 +258,11 @@ TEST_F(electromagnet_level, a_buzz_swells_and_dies_down_and_only_an_arc_stings_a
     for (const auto& [kind, fish, first, last, sting, stings] : cases) {
         calls.clear();
         Game game = open(7, 3);
-        game.model_change_setLocation(fish.model, fish.x, fish.y);
+        put(game, fish);
         run(game, 4);
         field(MAGNET, "doesanimation") = kind;
         field(MAGNET, "runtime") = RUNTIME;
-        std::vector<int> shown;
-        while (shown.size() < RUNTIME + last.size()) {
-            game.cycle();
-            shown.push_back(game.picture(MAGNET).phase);
-        }
+        const auto shown = phasesShown(game, MAGNET, RUNTIME + static_cast<int>(last.size()));
         EXPECT_EQ(std::vector(shown.begin(), shown.begin() + std::ssize(first)), first);
         EXPECT_EQ(std::vector(shown.begin() + RUNTIME, shown.end()), last);
         EXPECT_EQ(std::ranges::adjacent_find(shown), shown.end());
@@ -420,11 +416,11 @@ TEST_F(corridor_level, the_dog_denies_what_it_was_charged_with_whatever_the_ligh
         Game game = open(seed);
         swim(game, off.substr(0, off.size() - 1));
         const Cell atTheSwitch = model(BIG)->getLoc();
-        game.model_change_setLocation(BIG, 15, 21);
+        put(game, {BIG, 15, 21});
         calls.clear();
         ASSERT_TRUE(runUntilSaid(game, "ch-m-odpoved"));
         const char charge = said().back().line.back();
-        game.model_change_setLocation(BIG, atTheSwitch.x, atTheSwitch.y);
+        put(game, {BIG, atTheSwitch.x, atTheSwitch.y});
         swim(game, "R");
         EXPECT_EQ(field(0, "dark"), true);
         EXPECT_TRUE(runUntilSaid(game, std::string("ch-r-anavic") + charge)) << seed;
@@ -436,11 +432,10 @@ TEST_F(corridor_level, the_switch_cuts_talk_short_again_once_the_dog_scene_was_d
     Game game = open();
     swim(game, off.substr(0, off.size() - 1));
     const Cell atTheSwitch = model(BIG)->getLoc();
-    game.model_change_setLocation(BIG, 15, 21);
+    put(game, {BIG, 15, 21});
     ASSERT_TRUE(runUntilSaid(game, "ch-v-robopes"));
-    game.model_change_setLocation(BIG, atTheSwitch.x, atTheSwitch.y);
-    save(game);
-    game.load();
+    put(game, {BIG, atTheSwitch.x, atTheSwitch.y});
+    saveAndLoad(game);
     run(game, 2);
     swim(game, "RR");
     EXPECT_TRUE(runUntilSaid(game, "ch-m-blik"));
@@ -481,7 +476,7 @@ TEST_F(experiments_level, remarks) {
 TEST_F(experiments_level, heAsksForMoreAtFiveThingsOnTheShelfAndAtSeven) {
     Game game = open();
     for (int things = 1; things <= 7; ++things) {
-        game.model_change_setLocation(lab::TUBE + things, 15 + things, 19);
+        put(game, {lab::TUBE + things, 15 + things, 19});
         run(game, 300);
         EXPECT_EQ(timesSaid("bank-v-nahazet"), things >= 5) << things;
         EXPECT_EQ(timesSaid("bank-v-jeste"), things == 7) << things;
@@ -490,9 +485,9 @@ TEST_F(experiments_level, heAsksForMoreAtFiveThingsOnTheShelfAndAtSeven) {
 
 TEST_F(experiments_level, aBarricadeThatHasMovedIsNotComplainedOf) {
     Game game = open();
-    game.model_change_setLocation(lab::BARRICADE, 37, 17);
+    put(game, {lab::BARRICADE, 37, 17});
     run(game, 20);
-    game.model_change_setLocation(lab::BIG, 40, 14);
+    put(game, {lab::BIG, 40, 14});
     run(game, 600);
     EXPECT_EQ(timesSaid("bank-v-neproplavu"), 0);
 }
@@ -502,13 +497,12 @@ TEST_F(experiments_level, herDisgustIsNotHeldBackByACycleFromBeforeALoad) {
     swim(game, wayOut(1));
     run(game, 2000);
     field(0, "fuja") = game.game_getCycles();
-    save(game);
-    game.load();
+    saveAndLoad(game);
     run(game, 5);
     ASSERT_TRUE(runUntilQuiet(game));
     ASSERT_LT(game.game_getCycles(), 1000);
-    game.model_change_setLocation(lab::SMALL, 23, 28);
-    game.model_change_setLocation(lab::STALKS, 26, 27);
+    put(game, {lab::SMALL, 23, 28});
+    put(game, {lab::STALKS, 26, 27});
     EXPECT_TRUE(runUntilSaid(game, "bank-m-fuj", 300));
 }
 
@@ -521,7 +515,7 @@ TEST_F(experiments_level, exhibitsAnswerToBeingMovedAndAnUndoCalmsThem) {
         return phases;
     };
     const auto dropUntil = [&](Place place, const std::string& name, int value) {
-        game.model_change_setLocation(place.model, place.x, place.y);
+        put(game, place);
         return runUntil(game, [&] { return field(place.model, name) == value; }, 50);
     };
     swim(game, wayOut(1));
@@ -608,15 +602,6 @@ TEST_F(experiments_level, theColonyGoesOnFromAnUndoneOrLoadedState) {
 class propulsion_level : public Scenes {
   protected:
     static constexpr int CAGE = 1, HOSE = 3, ANGRY = 6, SAD = 10, SMALL = 20;
-
-    static std::set<int> phases(Game& game, int index, int cycles) {
-        std::set<int> shown;
-        for (int i = 0; i < cycles; ++i) {
-            game.cycle();
-            shown.insert(game.picture(index).phase);
-        }
-        return shown;
-    }
 };
 
 TEST_F(propulsion_level, remarks) {
@@ -637,8 +622,8 @@ TEST_F(propulsion_level, each_alien_is_asked_once_and_in_other_words) {
     ASSERT_TRUE(runUntilSaid(game, "poh-m-dobre"));
     for (const Place& beside : {Place{ANGRY, 11, 4}, {ANGRY, 10, 4}, {SAD, 35, 4}}) {
         runUntilQuiet(game);
-        game.model_change_setLocation(SMALL, beside.x, beside.y);
-        if (beside.model == SAD) game.model_change_setLocation(12, 27, 8);  // the staircase, out of its way
+        put(game, {SMALL, beside.x, beside.y});
+        if (beside.model == SAD) put(game, {12, 27, 8});  // the staircase, out of its way
         swim(game, "l");
         run(game, 5);
     }
@@ -651,30 +636,29 @@ TEST_F(propulsion_level, the_quarrel_faces_end_with_a_dropped_talk) {
         Game game = open();
         field(0, "ohadce") = 0;
         ASSERT_TRUE(runUntil(game, [&] { return field(0, "obadva") == 1; }));
-        const auto faces = phases(game, ANGRY, 90);
+        const auto faces = phasesSeen(game, ANGRY, 90);
         EXPECT_TRUE(faces == std::set{3} || faces == std::set{10});
         if (isLoaded) {
-            save(game);
-            game.load();
+            saveAndLoad(game);
         } else {
             game.game_killPlan();
         }
-        EXPECT_GT(phases(game, ANGRY, 600).size(), 2u) << isLoaded;
+        EXPECT_GT(phasesSeen(game, ANGRY, 600).size(), 2u) << isLoaded;
     }
 }
 
 TEST_F(propulsion_level, the_hose_pulses_while_it_joins_a_working_cage) {
     Game game = open();
-    EXPECT_EQ(phases(game, CAGE, 100), (std::set{8, 9, 10, 11}));
-    EXPECT_EQ(phases(game, HOSE, 10).size(), 2u);
+    EXPECT_EQ(phasesSeen(game, CAGE, 100), (std::set{8, 9, 10, 11}));
+    EXPECT_EQ(phasesSeen(game, HOSE, 10).size(), 2u);
     ASSERT_TRUE(runUntil(game, [&] { return field(CAGE, "cinnost") != 0; }));
-    EXPECT_EQ(phases(game, HOSE, 80).size(), 1u);
-    EXPECT_EQ(phases(game, CAGE, 5000).size(), 12u);
+    EXPECT_EQ(phasesSeen(game, HOSE, 80).size(), 1u);
+    EXPECT_EQ(phasesSeen(game, CAGE, 5000).size(), 12u);
 
     game.restart();
-    game.model_change_setLocation(HOSE, 13, 25);
+    put(game, {HOSE, 13, 25});
     run(game, 5);
-    EXPECT_EQ(phases(game, HOSE, 80).size(), 1u);
+    EXPECT_EQ(phasesSeen(game, HOSE, 80).size(), 1u);
 }
 
 }  // namespace
