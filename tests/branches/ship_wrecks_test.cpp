@@ -847,9 +847,9 @@ TEST_F(gods_level, fleets_are_sound_and_every_match_ends_with_one_of_them_sunk) 
             ASSERT_EQ(sizes, (std::array{64, 4, 4, 4, 6, 6, 5, 7}));
         }
 
-        std::set<int> sunk[3];
+        std::set<int> sunkShips[3];
         int h = 1;
-        for (int shots = 0; sunk[h].size() < 7; ++shots) {
+        for (int shots = 0; sunkShips[h].size() < 7; ++shots) {
             ASSERT_LT(shots, 1000);
             const auto [result, x, y] = ships.hrajlode(h);
             const int ship = at(3 - h, fleetBoard, x, y);
@@ -857,7 +857,7 @@ TEST_F(gods_level, fleets_are_sound_and_every_match_ends_with_one_of_them_sunk) 
             ASSERT_EQ(ships.getLastHit() == -1, ship == 0);
             ASSERT_EQ(result == miss || result == waterAgain, ship == 0 || at(h, recordBoard, x, y) == denied);
             if (result == sunk || result == sunkBeyondDoubt || result == sunkAfterDenial) {
-                ASSERT_TRUE(sunk[h].insert(ship).second);
+                ASSERT_TRUE(sunkShips[h].insert(ship).second);
             }
             if (result == miss || result == waterAgain) h = 3 - h;
         }
