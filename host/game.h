@@ -92,7 +92,10 @@ class Game : public Stage {
     void model_useSpecialAnim(int model, std::string_view anim, int phase) override;
     void model_setEffect(int model, std::string_view effect) override;
     void model_setViewShift(int model, int x, int y) override;
-    Cell model_getViewShift(int model) override { return picture(model).shift; }
+    Cell model_getViewShift(int model) override {
+        note("model_getViewShift", model);
+        return picture(model).shift;
+    }
     Cell model_getLoc(int model) override { return {now.room.body(model).x, now.room.body(model).y}; }
     std::string_view model_getAction(int model) override;
     std::string_view model_getState(int model) override;
