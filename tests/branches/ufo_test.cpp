@@ -473,7 +473,7 @@ TEST_F(experiments_level, remarks) {
     expectRemembered({.places = {{SMALL, 16, 24}}, .lines = {she("bank-m-zkumavka")}});
 }
 
-TEST_F(experiments_level, heAsksForMoreAtFiveThingsOnTheShelfAndAtSeven) {
+TEST_F(experiments_level, he_asks_for_more_at_five_things_on_the_shelf_and_at_seven) {
     Game game = open();
     for (int things = 1; things <= 7; ++things) {
         put(game, {lab::TUBE + things, 15 + things, 19});
@@ -483,7 +483,7 @@ TEST_F(experiments_level, heAsksForMoreAtFiveThingsOnTheShelfAndAtSeven) {
     }
 }
 
-TEST_F(experiments_level, aBarricadeThatHasMovedIsNotComplainedOf) {
+TEST_F(experiments_level, a_barricade_that_has_moved_is_not_complained_of) {
     Game game = open();
     put(game, {lab::BARRICADE, 37, 17});
     run(game, 20);
@@ -492,7 +492,7 @@ TEST_F(experiments_level, aBarricadeThatHasMovedIsNotComplainedOf) {
     EXPECT_EQ(timesSaid("bank-v-neproplavu"), 0);
 }
 
-TEST_F(experiments_level, herDisgustIsNotHeldBackByACycleFromBeforeALoad) {
+TEST_F(experiments_level, her_disgust_is_not_held_back_by_a_cycle_from_before_a_load) {
     Game game = open();
     swim(game, wayOut(1));
     run(game, 2000);
@@ -506,7 +506,7 @@ TEST_F(experiments_level, herDisgustIsNotHeldBackByACycleFromBeforeALoad) {
     EXPECT_TRUE(runUntilSaid(game, "bank-m-fuj", 300));
 }
 
-TEST_F(experiments_level, exhibitsAnswerToBeingMovedAndAnUndoCalmsThem) {
+TEST_F(experiments_level, exhibits_answer_to_being_moved_and_an_undo_calms_them) {
     using namespace lab;
     Game game = open();
     const auto next = [&](int index, int cycles) {
@@ -538,7 +538,7 @@ TEST_F(experiments_level, exhibitsAnswerToBeingMovedAndAnUndoCalmsThem) {
     EXPECT_EQ(model(CORPSE)->afaze, 8);
 }
 
-TEST_F(experiments_level, theFirstCreatureFallsOntoThePost) {
+TEST_F(experiments_level, the_first_creature_falls_onto_the_post) {
     using namespace lab;
     using Shown = std::map<int, int>;  // phases by the room's row
     Game game = open();
@@ -555,7 +555,7 @@ TEST_F(experiments_level, theFirstCreatureFallsOntoThePost) {
     }
 }
 
-TEST_F(experiments_level, theColonyFillsItsCageAndNoTwoShareACell) {
+TEST_F(experiments_level, the_colony_fills_its_cage_and_no_two_share_a_cell) {
     using namespace lab;
     for (unsigned seed = 1; seed <= 4; ++seed) {
         SCOPED_TRACE(seed);
@@ -579,7 +579,7 @@ TEST_F(experiments_level, theColonyFillsItsCageAndNoTwoShareACell) {
     }
 }
 
-TEST_F(experiments_level, theColonyGoesOnFromAnUndoneOrLoadedState) {
+TEST_F(experiments_level, the_colony_goes_on_from_an_undone_or_loaded_state) {
     Game game = open();
     const auto count = [&] { return int(field(lab::COLONY, "pocet")); };
     swim(game, wayOut(1));
