@@ -392,8 +392,7 @@ TEST_F(viking1_level, the_song_comes_although_the_complaint_was_dropped) {
         swim(game, "Dr");
         if (isUndone) {
             undo(game);
-            game.stepBack(-1);  // forward again, into the middle of the talk
-            game.endStepping();
+            redo(game);  // forward again, into the middle of the talk
         } else {
             saveAndLoad(game);
         }
@@ -634,8 +633,7 @@ TEST_F(viking2_level, the_crew_talks_although_the_opening_was_dropped) {
         swim(game, "ll");
         if (isUndone) {
             undo(game);
-            game.stepBack(-1);  // forward again, into the middle of the talk
-            game.endStepping();
+            redo(game);  // forward again, into the middle of the talk
         } else {
             saveAndLoad(game);
         }
