@@ -34,6 +34,11 @@ bool Files::exists(const std::string& path) const {
     return false;
 }
 
+bool Files::isAbsent(const std::string& path) const {
+    std::error_code error;
+    return fs::symlink_status(locate(path), error).type() == fs::file_type::not_found;
+}
+
 std::optional<std::string> Files::read(const std::string& path) const {
     const std::string file = locate(path);
     std::error_code error;

@@ -14,14 +14,15 @@ class Files {
     // The player's folder by the usual convention.
     static std::filesystem::path playerFolder();
 
-    bool exists(const std::string& path) const;
+    bool exists(const std::string& path) const;  // and may be read
+    bool isAbsent(const std::string& path) const;  // surely: there is nothing of that name, readable or not
     std::optional<std::string> read(const std::string& path) const;
     // False when the file could not be written; then the old one is still there.
     bool write(const std::string& path, const std::string& text) const;
-
-  private:
+    // Where it lies on this machine.
     std::string locate(const std::string& path) const;
 
+  private:
     std::string game, player;
     mutable std::string missingFolder;  // the folder of sounds last found missing
 };

@@ -7,6 +7,8 @@
 
 #include "host/files.h"
 
+inline const std::string OPTIONS_FILE = "options.txt";
+
 class Settings {
   public:
     explicit Settings(const Files& files) : files(files) {}
@@ -18,8 +20,13 @@ class Settings {
     void set(const std::string& name, const std::string& value) { values[name] = value; }
     // For this run and the next ones.
     bool keep(const std::string& name, const std::string& value);
+    // The file has been found to be there but unreadable. This run does not know what it holds, and never writes it.
+    bool isLeftAlone() const { return leftAlone; }
 
   private:
+    std::string readFile();
+
     const Files& files;
+    bool leftAlone = false;
     std::map<std::string, std::string> values{{"volume_sound", "100"}, {"volume_music", "100"}};
 };

@@ -24,7 +24,13 @@ void Shell::startUp(const std::string& locale) {
 }
 
 void Shell::keep(const std::string& option, const std::string& value) {
-    if (!session.settings.keep(option, value)) print("The options could not be saved.");
+    Settings& settings = session.settings;
+    if (!settings.keep(option, value) && !settings.isLeftAlone()) print("The options could not be saved.");
+}
+
+void Shell::tellOfUnreadableOptions() {
+    if (!session.settings.isLeftAlone() || std::exchange(hasToldOfOptions, true)) return;
+    print(session.files.locate(OPTIONS_FILE) + " cannot be read. It is left alone: no change of options is kept.");
 }
 
 // That a translation is missing matters to its translator, who looks at the console; faults matter to everybody.
@@ -48,6 +54,7 @@ void Shell::key(const Key& key) {
 void Shell::tick() {
     if (isOver() || !fits) return;
     playtime.tick();
+    tellOfUnreadableOptions();
     if (noticeTicks > 0) --noticeTicks;
     screens.back()->tick();
     dropClosedScreens();

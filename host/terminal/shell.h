@@ -54,10 +54,12 @@ class Shell {
   private:
     void startUp(const std::string& locale);
     void print(const std::string& line);
+    void tellOfUnreadableOptions();
     void dropClosedScreens();
 
     std::mt19937 seeds;
     Playtime playtime{session.settings};
     std::vector<std::unique_ptr<Screen>> screens;
+    bool hasToldOfOptions = false;
     bool fits = true;  // while the window is too small, the game waits
 };
