@@ -3,6 +3,7 @@
 
 #include <pty.h>
 #include <signal.h>
+#include <sys/resource.h>
 #include <sys/wait.h>
 #include <termios.h>
 
@@ -24,6 +25,30 @@ class ProgramTest : public GameTest {
         const int status = pclose(pipe);
         return {WEXITSTATUS(status), output};
     }
+
+    // A hang-up is ignored, as under nohup.
+    void startOnTerminal() {
+        const winsize size{24, 80};
+        game = forkpty(&terminal, nullptr, nullptr, &size);
+        ASSERT_GE(game, 0);
+        if (game > 0) return;
+        signal(SIGINT, SIG_DFL);  // whoever runs the tests may have it ignored
+        signal(SIGHUP, SIG_IGN);
+        const rlimit seconds{20, 20};  // of work, which only a game that spins comes near
+        setrlimit(RLIMIT_CPU, &seconds);
+        const std::string data = "XDG_DATA_HOME=" + folder.string();
+        const char* environment[] = {"TERM=xterm-256color", data.c_str(), nullptr};
+        execle(GAME_PROGRAM, GAME_PROGRAM, nullptr, environment);
+        _exit(127);
+    }
+    bool readUntil(const std::string& text) const {
+        std::string seen;
+        for (char c; !seen.ends_with(text) && read(terminal, &c, 1) == 1;) seen += c;
+        return seen.ends_with(text);
+    }
+
+    int terminal = -1;
+    pid_t game = 0;
 };
 
 TEST_F(ProgramTest, calls_and_their_answers) {
@@ -68,22 +93,7 @@ TEST_F(ProgramTest, the_console_reads_standard_input) {
 TEST_F(ProgramTest, the_terminal_is_left_as_it_was_found) {
     for (const char ending : {'q', '\x03'}) {
         std::filesystem::remove_all(folder);
-        int terminal = -1;
-        const winsize size{24, 80};
-        const pid_t game = forkpty(&terminal, nullptr, nullptr, &size);
-        ASSERT_GE(game, 0);
-        if (game == 0) {
-            signal(SIGINT, SIG_DFL);  // whoever runs the tests may have it ignored
-            const std::string data = "XDG_DATA_HOME=" + folder.string();
-            const char* environment[] = {"TERM=xterm-256color", data.c_str(), nullptr};
-            execle(GAME_PROGRAM, GAME_PROGRAM, nullptr, environment);
-            _exit(127);
-        }
-        const auto readUntil = [&](const std::string& text) {
-            std::string seen;
-            for (char c; !seen.ends_with(text) && read(terminal, &c, 1) == 1;) seen += c;
-            return seen.ends_with(text);
-        };
+        ASSERT_NO_FATAL_FAILURE(startOnTerminal());
         const auto echoes = [&] {
             termios modes{};
             tcgetattr(terminal, &modes);
@@ -99,6 +109,15 @@ TEST_F(ProgramTest, the_terminal_is_left_as_it_was_found) {
         EXPECT_TRUE(echoes());
         close(terminal);
     }
+}
+
+TEST_F(ProgramTest, the_game_ends_when_its_terminal_is_gone) {
+    ASSERT_NO_FATAL_FAILURE(startOnTerminal());
+    ASSERT_TRUE(readUntil("◆"));
+    close(terminal);
+    int status = 0;
+    waitpid(game, &status, 0);
+    EXPECT_EQ(status, 0);
 }
 
 }  // namespace

@@ -1,6 +1,7 @@
 #include "host/terminal/terminal.h"
 
 #include <langinfo.h>
+#include <poll.h>
 #include <unistd.h>
 
 #include <algorithm>
@@ -136,6 +137,12 @@ class Terminal {
         return key;
     }
 
+    // ncurses tells the end of input no differently from a wait without a key.
+    static bool isGone() {
+        pollfd input{.fd = STDIN_FILENO};
+        return poll(&input, 1, 0) > 0 && (input.revents & (POLLHUP | POLLERR | POLLNVAL));
+    }
+
   private:
     static void put(int x, int y, const Canvas::Glyph& glyph) {
         int pair = alloc_pair(colourNumber(glyph.ink), colourNumber(glyph.paper));
@@ -160,7 +167,7 @@ class Terminal {
 void playOnTerminal(const Files& files, Settings& settings) {
     Terminal terminal;
     Shell shell(files, settings, localeName(), std::random_device()());
-    for (auto nextTick = Clock::now(); !shell.isOver();) {
+    for (auto nextTick = Clock::now(); !shell.isOver() && !terminal.isGone();) {
         if (Clock::now() >= nextTick) {
             // After a pause, as when the game was suspended, it does not hurry to catch up.
             nextTick = std::max(nextTick + TICK, Clock::now());
