@@ -201,7 +201,7 @@ bool Room::move(int fish, int dir) {
             return goal != (i == fish ? Goal::escape : Goal::out);
         }
         const Kind kind = body(other).kind;
-        return kind == Kind::fixed || body(other).isFish() ||
+        return kind == Kind::fixed || body(other).isFish() || (kind == Kind::outputLeft && i == fish) ||
                (kind == Kind::heavy && body(fish).kind == Kind::smallFish);
     };
     for (size_t k = 0; k < pushed.size() && !entersOutput; ++k) {
@@ -260,6 +260,10 @@ bool Room::isSolved() const {
         }
         return true;
     });
+}
+
+bool Room::hasDeadFish() const {
+    return std::ranges::any_of(models, [](const Body& body) { return body.isFish() && !body.alive; });
 }
 
 void Room::place(int model, int x, int y) {

@@ -9,7 +9,8 @@
 
 #include "script/base/grid.h"
 
-// An outputLeft is a light object, and a way out for a fish that swims left into it and into nothing else.
+// An outputLeft is a light object that only other objects move, and a way out for a fish that swims left into it and
+// into nothing else.
 enum class Kind { fixed, light, heavy, outputLeft, smallFish, bigFish };
 enum class Goal { none, escape, alive, out };
 
@@ -67,6 +68,7 @@ class Room {
     void turn(int fish);
     void activate(int fish);
     bool isSolved() const;
+    bool hasDeadFish() const;
 
     void setGoal(int model, Goal goal) { edit(model).goal = goal; }
     void setBusy(int model, bool busy) { edit(model).busy = busy; }

@@ -19,7 +19,7 @@ struct Elevator1Models : Level {
 .....XXXXX..............XXXXX.....
 ..................................
 X................................X
-XXXXXXXXXXXXXX......XXXXXXXXXXXXXX
+XXXXXX.XXXXXXX......XXXXXXX.XXXXXX
 X................................X
 X................................X
 X............X......X............X

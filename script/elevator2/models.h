@@ -18,7 +18,7 @@ struct Elevator2Models : Level {
 .....XXXXX..............XXXXX.....
 ..................................
 X................................X
-XXXXXXXXXXXXXX......XXXXXXXXXXXXXX
+XXXXXX.XXXXXXX......XXXXXXX.XXXXXX
 X............X......X............X
 X............X......X............X
 X............X......X............X

@@ -18,6 +18,13 @@ TEST_F(elevator1_level, remarks) {
     expectRemembered({.places = {{7, 23, 30}}, .cycles = 1500, .lines = {he("zd1-v-lebka")}});
 }
 
+TEST_F(elevator1_level, the_top_floor_has_a_gap_on_each_side_of_the_shaft_in_both_lifts) {
+    for (const char* lift : {"elevator1", "elevator2"}) {
+        const Game game = play(lift);
+        for (const int x : {6, 27}) EXPECT_EQ(game.room().at(x, 7), Room::WATER) << lift << ' ' << x;
+    }
+}
+
 TEST_F(elevator1_level, only_who_rides_up_complains_of_the_ride) {
     Game game = open();
     swim(game, wayOut(16));

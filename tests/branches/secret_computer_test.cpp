@@ -208,6 +208,15 @@ TEST_F(windoze_level, the_plug_lets_out_only_a_fish_that_meets_nothing_else) {
     }
 }
 
+TEST_F(windoze_level, no_fish_pushes_the_plug_in_from_outside) {
+    Game game = open();
+    const Cell plug = model(PLUG)->getLoc();
+    put(game, {SMALL, plug.x - 3, plug.y + 1});
+    swim(game, "r");
+    EXPECT_EQ(model(PLUG)->getLoc(), plug);
+    EXPECT_EQ(game.moves(), "");
+}
+
 TEST_F(windoze_level, undo_and_redo_give_the_turn_to_the_right_pair) {
     Game game = open();
     swim(game, wayOut(BOTH_OUT + 3));
