@@ -92,6 +92,8 @@ bool Game::isFalling() const {
 }
 
 void Game::callShow() {
+    if (show.isEmpty()) return;
+    ++showCycles;
     isShowRunning = true;
     if (!guard([&] { show.callHead(); })) show.clear();  // its further steps rely on the one that failed
     isShowRunning = false;
@@ -104,24 +106,25 @@ void Game::beginRound() {
         now.room.bodies(), [](const Body& body) { return !body.isFish() && body.dir != dir_no; });
     now.room.nextRound();
     now.keepsLastState |= present() < presentBefore;
-    now.playersMove = 0;
-    now.isAutopilotMoving = false;
+    now.playersMove = {};
+    now.canCallOffMove = false;
     if (!now.room.isAtRest()) return;
     storeUndoState();
-    if (std::exchange(now.wantsToSave, false)) writeSave();
-    if (!now.room.isSolved() && !isShowInCharge()) takeMove();
+    if (isSaveDue()) writeSave();
+    if (takesMoves()) takeMove();
 }
 
 void Game::takeMove() {
     if (!wishes.empty()) {
-        if (!isFree(wishes.front())) return waitForFish(fishOf(wishes.front()));
+        if (!isFree(wishes.front().letter)) return waitForFish(fishOf(wishes.front().letter));
         now.hasKnocked = false;
         now.playersMove = wishes.front();
         wishes.pop_front();
-        swim(now.playersMove);
+        if (now.movesBeforeSave > 0u) --*now.movesBeforeSave;
+        now.canCallOffMove = swim(now.playersMove.letter) && now.playersMove.givesWay;
     } else if (autopilot && show.isEmpty()) {
         const char letter = autopilot();
-        now.isAutopilotMoving = isFree(letter) && swim(letter);
+        now.canCallOffMove = isFree(letter) && swim(letter);
     }
 }
 
@@ -173,9 +176,10 @@ bool Game::isFree(char letter) const {
 // where they stood, so a level may well start again the very show that this move has ended.
 void Game::decideWhoSteers() {
     if (show.isEmpty() || !moveEndsShow) return;
-    if (isFree(now.playersMove) || (!wishes.empty() && isFree(wishes.front()))) {
-        show.clear();
-    } else if (std::exchange(now.isAutopilotMoving, false)) {
+    const auto endsShow = [&](Wish wanted) { return isFree(wanted.letter) && !wanted.givesWay; };
+    if (endsShow(now.playersMove) || (!wishes.empty() && endsShow(wishes.front()))) return show.clear();
+    std::erase_if(wishes, [](Wish wanted) { return wanted.givesWay; });
+    if (std::exchange(now.canCallOffMove, false)) {
         now.room.callOffMove();
         now.moves.pop_back();
     }
@@ -220,9 +224,10 @@ bool Game::swim(char letter) {
     return true;
 }
 
-void Game::press(char letter) {
-    if (fishOf(letter) < 0 || isShowInCharge()) return;
-    wishes.push_back(letter);
+void Game::wish(Wish wanted) {
+    if (fishOf(wanted.letter) < 0 || isShowInCharge()) return;
+    if (!show.isEmpty() && showCycles >= CYCLES_TO_NOTICE_A_SHOW) wanted.givesWay = false;
+    wishes.push_back(wanted);
     decideWhoSteers();
 }
 
@@ -264,6 +269,7 @@ bool Game::carryOutRequest() {
 
 Save Game::makeSave() {
     Save save{.level = task.codename, .moves = now.moves, .models = "", .faces = "", .seed = task.seed};
+    save.cycles = std::min(now.cycles, MAX_SAVED_NUMBER);
     for (const Body& body : now.room.bodies()) save.faces += body.left ? 'l' : 'r';
     now.level->script_save();
     save.models = std::exchange(savedModels, "");
@@ -273,6 +279,7 @@ Save Game::makeSave() {
 void Game::restore(const Save& save) {
     if (save.level != task.codename) throw ScriptError("the saved game belongs to another level");
     begin(attempts, save.seed, [&] {
+        now.cycles = save.cycles;
         replay(save.moves);
         for (size_t i = 0; i < now.room.bodies().size() && i < save.faces.size(); ++i)
             now.room.face(static_cast<int>(i), save.faces[i] == 'l');
@@ -297,7 +304,16 @@ void Game::replay(const std::string& moves) {
     }
 }
 
+// It does not wait for a move that has to wait itself.
+bool Game::isSaveDue() const {
+    if (!now.movesBeforeSave) return false;
+    return *now.movesBeforeSave == 0 || wishes.empty() || !takesMoves() || !isFree(wishes.front().letter);
+}
+
 void Game::writeSave() {
+    now.movesBeforeSave.reset();
+    hasRefused = now.room.hasDeadFish();
+    if (hasRefused) return;
     guard([&] {
         hasSaved = session.files.write(saveFile(task.codename), makeSave().toText());
         if (!hasSaved) print("The game could not be saved.");
@@ -352,7 +368,8 @@ void Game::level_load(const std::string& moves) {
     now.moves = moves;
     now.storedMoves = moves.size();
     now.farewell.reset();
-    now.isAutopilotMoving = now.hasKnocked = now.wantsToSave = now.keepsLastState = false;
+    now.canCallOffMove = now.hasKnocked = now.keepsLastState = false;
+    now.movesBeforeSave.reset();
     now.roundCycle = ROUND_CYCLES - 1;
     lines.endLoops();
     game_killPlan();
@@ -379,7 +396,10 @@ bool Game::level_action_move(char letter) {
 
 void Game::level_planShow(Action action) {
     note("level_planShow");
-    if (show.isEmpty()) moveEndsShow = false;
+    if (show.isEmpty()) {
+        moveEndsShow = false;
+        showCycles = 0;
+    }
     show.add(std::move(action));
 }
 

@@ -29,16 +29,19 @@ class Game : public Stage {
     int scriptErrors() const { return errors; }
 
     // The player's commands. Moves are made one after another, as soon as the room takes them. A running show
-    // takes none, unless its level lets a move end it. Saving waits until the room is at rest.
-    void press(char letter);
+    // takes none, unless its level lets a move end it. Saving waits for the moves before it and for the room to rest.
+    void press(char letter) { wish({letter}); }
+    // The same for a key. Whoever taps along has not seen a show coming: its first second takes no taps.
+    void tap(char letter) { wish({letter, true}); }
     size_t movesToCome() const { return wishes.size(); }
     // Asked for a letter, or 0, whenever the room could take a move and none is waiting. It stands for a key held
     // down or a way to a click: nobody has chosen its moves one by one, so they give way to a show.
     std::function<char()> autopilot;
     void activate(int fish);
     void restart();
-    void save() { now.wantsToSave = true; }
+    void save() { now.movesBeforeSave = wishes.size(); }
     bool takeSaved() { return std::exchange(hasSaved, false); }  // true once for each game saved
+    bool takeRefused() { return std::exchange(hasRefused, false); }  // and for each one refused, as a fish was dead
     bool hasSavedGame() const;
     void load();
     void stepBack(int steps);  // 1 undoes, -1 redoes
@@ -141,6 +144,12 @@ class Game : public Stage {
 
   private:
     static constexpr int ROUND_CYCLES = 2;
+    static constexpr int CYCLES_TO_NOTICE_A_SHOW = 10;
+
+    struct Wish {
+        char letter = 0;
+        bool givesWay = false;  // to a show that has only just begun
+    };
 
     // What a restart makes anew; plans and the lines that are playing go with it.
     struct Attempt {
@@ -154,10 +163,10 @@ class Game : public Stage {
         std::function<void()> onPlanDropped;
         int cycles = 0;
         int roundCycle = ROUND_CYCLES - 1;
-        char playersMove = 0;         // the letter that the player has pressed for this round
-        bool isAutopilotMoving = false;
+        Wish playersMove;             // what the player has pressed for this round
+        bool canCallOffMove = false;  // the move of this round gives way to a show
         bool hasKnocked = false;      // in the round before
-        bool wantsToSave = false;
+        std::optional<size_t> movesBeforeSave;  // once a save is wanted: of those that were pressed before it
         std::optional<int> farewell;  // once the level is solved: cycles until the last words are over
         size_t storedMoves = std::string::npos;  // the length of the moves when the last undo state was stored
         bool keepsLastState = false;
@@ -171,7 +180,9 @@ class Game : public Stage {
     Save makeSave();
     void beginRound();
     void storeUndoState();
+    bool isSaveDue() const;
     void writeSave();
+    void wish(Wish wanted);
     void takeMove();
     bool isFree(char letter) const;
     void waitForFish(int fish);
@@ -182,6 +193,7 @@ class Game : public Stage {
     bool swim(char letter);
     bool isFalling() const;
     bool isShowInCharge() const { return !show.isEmpty() && !moveEndsShow; }
+    bool takesMoves() const { return !now.room.isSolved() && !isShowInCharge(); }
     void callShow();
     bool carryOutRequest();
     bool guard(const std::function<void()>& script);
@@ -191,8 +203,9 @@ class Game : public Stage {
     int errors = 0;
     Attempt now;
     ActionQueue show;
-    std::deque<char> wishes;
-    bool hasSaved = false, isShowRunning = false, moveEndsShow = false;
+    std::deque<Wish> wishes;
+    bool hasSaved = false, hasRefused = false, isShowRunning = false, moveEndsShow = false;
+    int showCycles = 0;  // since the show began
     Request request = Request::none;
     bool keepsShow = false;  // the request comes from the show itself
     std::string savedModels;

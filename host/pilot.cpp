@@ -27,7 +27,7 @@ void Pilot::checkActive() {
 void Pilot::press(int dir) {
     stop();
     pressed = dir;
-    if (!game.room().body(fish()).busy) game.press(letter(dir));
+    if (!game.room().body(fish()).busy) game.tap(letter(dir));
 }
 
 void Pilot::hold(int dir) { isHeld = dir == pressed; }

@@ -29,9 +29,7 @@ std::string place(const Game& game, char letter) {
 }
 
 std::string describe(const Game& game) {
-    const bool isDead =
-        std::ranges::any_of(game.room().bodies(), [](const Body& body) { return body.isFish() && !body.alive; });
-    return game.room().isSolved() ? "solved" : isDead ? "dead" : "open";
+    return game.room().isSolved() ? "solved" : game.room().hasDeadFish() ? "dead" : "open";
 }
 
 }  // namespace

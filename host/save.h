@@ -8,8 +8,10 @@ struct Save {
     std::string models;  // the fields of the level's models, as the level has written them
     std::string faces;   // "l" or "r" for each model: turns are not among the moves
     unsigned seed = 0;   // some rooms are built by chance
+    int cycles = 0;      // the game's clock: fields hold counts of it
 
     std::string toText() const;
-    // Throws a ScriptError when the text is damaged: it lacks a part, or its checksum doesn't fit.
+    // Throws a ScriptError when the text is damaged: it lacks a part, its checksum doesn't fit, or its clock is out
+    // of bounds.
     static Save fromText(const std::string& text, const std::string& file);
 };

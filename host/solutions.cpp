@@ -15,9 +15,10 @@ std::string recordSolution(Session& session, const World& world, const std::stri
                            const std::string& moves, const std::string& lang) {
     Stage stage(session);
     const auto before = readSolution(stage, codename);
-    if (!before || moves.size() < before->size()) {
-        if (!session.files.write(solutionFile(codename), "saved_moves(" + quote(moves) + ")\n"))
-            session.console("The solution could not be saved.");
+    const bool isBetter = !before || moves.size() < before->size();
+    if (isBetter && !session.files.write(solutionFile(codename), "saved_moves(" + quote(moves) + ")\n")) {
+        session.console("The solution could not be saved.");
+        return world.label("not_kept", lang);
     }
     const World::Best* best = world.best(codename);
     if (!best) return "";

@@ -9,7 +9,8 @@
 
 std::optional<std::string> readSolution(Host& host, const std::string& codename);
 
-// Keeps the moves when they are fewer than before; returns the note for the player, in that language.
+// Keeps the moves when they are fewer than before; returns the note for the player, in that language: how they
+// compare, or that they could not be kept.
 std::string recordSolution(Session& session, const World& world, const std::string& codename,
                            const std::string& moves, const std::string& lang);
 

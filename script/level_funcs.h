@@ -131,9 +131,10 @@ class Level : public virtual LevelBase {
         ::planDialog(*host, actor_index, delay, dialog, std::move(action));
     }
 
-    // The game's clock. It starts anew with every attempt and after a load.
+    // The game's clock. It starts anew with every attempt, is saved and loaded with the game, and runs on through
+    // an undo.
     int getCycles() const { return host->game_getCycles(); }
-    bool isEvery(int cycles) const { return getCycles() % cycles == 0; }
+    bool isEvery(int cycles) const;
     bool isOddCycle() const { return !isEvery(2); }
 
     // level_dialog: further sets of lines; the level's own and those of the idle talk are loaded by themselves
@@ -191,7 +192,8 @@ class Level : public virtual LevelBase {
 
     // prog_save: true in the first cycle after an undo, a redo or a load. Fields, phases, effects, shifts and the
     // background are back by then, and looping sounds have ended; music, loops and captured state are the level's.
-    bool isRestored() const { return restored; }
+    bool isRestored() const { return restored != Restored::no; }
+    bool isUndone() const { return restored == Restored::byUndo; }  // or redone; not loaded
 
     // Death remarks: a level may put a function of its own here, or {} for none, and the standard one back later.
     std::function<void()> stdBlackJoke;
@@ -205,6 +207,8 @@ class Level : public virtual LevelBase {
     void init(const Opening& opening);
 
   private:
+    enum class Restored { no, byLoad, byUndo };
+
     std::unique_ptr<Model> createObject(int model_index) const;
     void initModels();
     void prog_update();
@@ -233,7 +237,7 @@ class Level : public virtual LevelBase {
     std::optional<BoreJokes> borejokes;
     std::optional<BlackJokes> blackjokes;
     bool wasRestart = true;
-    bool justRestored = false, restored = false;  // since the last cycle began; before it began
+    Restored justRestored = Restored::no, restored = Restored::no;  // since the last cycle began; before it began
     Value* dialogField = nullptr;                 // of the planDialogSet line that is being spoken
     std::vector<Model*> toBeFreed;                // one entry for each planBusy that is still to free a fish
     std::vector<std::pair<Value*, Value>> toBeReset;  // the field and the value of each planReset to come

@@ -104,6 +104,25 @@ TEST_F(GameTest, a_key_held_down_does_not_rush_past_the_demonstration) {
     EXPECT_EQ(game.model_getLoc(SMALL), (Cell{25, 23}));
 }
 
+TEST_F(GameTest, taps_do_not_end_the_demonstration_in_its_first_second) {
+    for (const int pace : {0, 1, 2, 3, 4}) {
+        SCOPED_TRACE(pace);
+        Game game = play("briefcase");
+        Pilot pilot(game);
+        swim(game, WAY_TO_THE_WORKSHOP.substr(0, 117));
+        for (int tap = 0; tap < 8; ++tap) {
+            pilot.press(dir_left);
+            run(game, pace);
+        }
+        run(game, 25);
+        EXPECT_TRUE(game.level_isShowing());
+
+        pilot.press(dir_left);
+        run(game, 30);
+        EXPECT_FALSE(game.level_isShowing()) << "a later one does";
+    }
+}
+
 TEST_F(GameTest, the_briefcase_opens_for_its_film_when_it_has_landed) {
     constexpr int BRIEFCASE = 1;
     Game game = play("briefcase");

@@ -94,6 +94,7 @@ class DamagedSaveTest : public GameTest, public testing::WithParamInterface<std:
         saves.emplace_back(good).moves += "x";
         saves.emplace_back(good).faces = "r";
         saves.emplace_back(good).seed = UINT_MAX;
+        saves.emplace_back(good).cycles = MAX_SAVED_NUMBER;
         return saves;
     }
 
@@ -149,7 +150,53 @@ TEST_F(GameTest, a_game_that_could_not_be_loaded_does_not_replace_the_saved_one)
     EXPECT_EQ(level->room->field("stav"), MAX_SAVED_NUMBER);
 }
 
+TEST_F(GameTest, a_field_that_would_break_a_levels_arithmetic_is_a_script_error) {
+    const std::tuple<std::string, std::string, int> cases[] = {{"imprisoned", "akcnost", 0},
+                                                               {"pyramid", "konstanta", MAX_SAVED_NUMBER}};
+    for (const auto& [codename, name, number] : cases) {
+        const std::string file = "saves/" + codename + ".txt";
+        Game game = play(codename);
+        run(game, 4);
+        game.save();
+        run(game, 40);
+        Save save = Save::fromText(files.read(file).value_or(""), file);
+        save.models = spoilFields(readValue(save.models), {name}, number, false);
+        save.models = spoilFields(readValue(save.models), {"faze", "delay"}, 0, false);
+        files.write(file, save.toText());
+        game.load();
+        run(game, 4);
+        EXPECT_GT(game.scriptErrors(), 0) << codename;
+    }
+}
+
+TEST_F(GameTest, the_clock_of_a_saved_game_is_bounded_and_under_its_checksum_and_may_be_absent) {
+    const auto isRefused = [](const std::string& text) { EXPECT_THROW(Save::fromText(text, "file"), DataError) << text; };
+    for (const int cycles : {-1, MAX_SAVED_NUMBER + 1}) isRefused(Save{.cycles = cycles}.toText());
+    const std::string sound = Save{.cycles = 77}.toText(), clock = "cycles(77)\n";
+    EXPECT_EQ(Save::fromText(sound, "file").cycles, 77);
+    for (const char* forged : {"cycles(78)\n", ""})
+        isRefused(std::string(sound).replace(sound.find(clock), clock.size(), forged));
+
+    const std::string old = R"(level("pond") seed(3) faces("ll") saved_moves("u") saved_models("{}")
+                               checksum("14625766061458389534"))";
+    EXPECT_EQ(Save::fromText(old, "file").cycles, 0);
+}
+
 // ---- The player's other files
+
+TEST_F(GameTest, a_change_of_options_leaves_the_rest_as_the_player_wrote_it) {
+    const std::pair<std::string, std::string> cases[] = {
+        {"# mine\n\noption(\"lang\", \"cs\")  # (for now)\r\n# end",
+         "# mine\n\noption(\"lang\", \"fr\")  # (for now)\r\n# end\n"},
+        {"# option(\"lang\", \"cs\")", "# option(\"lang\", \"cs\")\noption(\"lang\", \"fr\")\n"},
+        {"option(\"a\", \"#)\") option(\"lang\", \"cs\") # two", "option(\"a\", \"#)\") option(\"lang\", \"fr\") # two\n"},
+        {"option(\"lang\", # split\n\"cs\")", "option(\"lang\", # split\n\"cs\")\noption(\"lang\", \"fr\")\n"}};
+    for (const auto& [before, after] : cases) {
+        files.write("options.txt", before);
+        for (const char* lang : {"de", "fr"}) settings.keep("lang", lang);
+        EXPECT_EQ(files.read("options.txt"), after);
+    }
+}
 
 TEST_F(GameTest, a_typo_in_the_options_costs_its_own_line_alone) {
     for (const std::string typo : {R"(option("speech", "nl))", R"(option("speech", "nl")", R"(optoin("a", "b"))"}) {
@@ -166,7 +213,7 @@ TEST_F(GameTest, a_typo_in_the_options_costs_its_own_line_alone) {
         EXPECT_EQ(next.get("lang"), "fr");
         EXPECT_EQ(next.get("subtitles"), "0");
         EXPECT_EQ(next.get("volume_music"), "30") << "one game doesn't undo what was chosen in another";
-        EXPECT_TRUE(files.read("options.txt")->starts_with(typo + "\noption(\"lang\"")) << "it stays to be mended";
+        EXPECT_TRUE(files.read("options.txt")->starts_with("option(\"lang\", \"fr\")\n" + typo + "\n")) << "it stays to be mended";
     }
 }
 

@@ -1,8 +1,11 @@
 // The screens, and the steering of the fish.
 #include "tests/screens.h"
 
+#include <fstream>
+
 #include "host/pilot.h"
 #include "host/terminal/level_screen.h"
+#include "host/terminal/pages.h"
 
 namespace {
 
@@ -29,7 +32,7 @@ TEST_F(ScreensTest, from_the_map_through_the_first_level_to_the_second) {
     steer(solution("briefcase").substr(0, 24));
     ASSERT_TRUE(waitFor("Good morning, agents", 200)) << text();
     press(U'x');
-    EXPECT_TRUE(shows("Briefcase Message")) << "any key ends the film";
+    EXPECT_TRUE(shows("Briefcase Message")) << "a key ends the film";
 
     shell.reset();
     options.emplace(files);
@@ -62,6 +65,70 @@ TEST_F(ScreensTest, the_keys_of_a_level) {
     press(U'x');
     type({Key::f10, Key::up, Key::up, Key::enter});
     EXPECT_TRUE(shows("[◆]")) << "through the menu back to the map\n" << text();
+}
+
+TEST_F(ScreensTest, a_game_with_a_dead_fish_does_not_replace_the_saved_one) {
+    for (const int ticksAfterTheMove : {0, 1, 2, 3, 20}) {
+        start();
+        shell->open<LevelScreen>(*world.find("cellar"));
+        press(Key::f2);
+        ASSERT_TRUE(waitFor("The game is saved.", 40));
+        const auto saved = files.read("saves/cellar.txt");
+        press(Key::down);
+        wait(ticksAfterTheMove);
+        press(Key::f2);
+        EXPECT_TRUE(waitFor("A fish is dead: the game is not saved.", 20)) << text();
+        EXPECT_EQ(files.read("saves/cellar.txt"), saved);
+    }
+}
+
+TEST_F(ScreensTest, the_note_tells_when_the_solution_was_not_kept) {
+    std::filesystem::create_directories(folder);
+    std::ofstream(folder / "solved") << "no folder";
+    start();
+    press(Key::enter);
+    steer(solution("start"));
+    ASSERT_TRUE(waitFor("· solved", 200)) << text();
+    wait(200);
+    EXPECT_TRUE(shows("Your solution was not kept") && !shows("best known")) << text();
+}
+
+// Not even root can read a link that leads nowhere, as one to a disk that is not mounted yet.
+TEST_F(ScreensTest, options_that_cannot_be_read_are_left_alone_and_that_is_said_once) {
+    const std::string held = "option(\"playtime\", \"9000\")\n";
+    std::filesystem::create_directories(folder);
+    std::filesystem::create_symlink("elsewhere.txt", folder / "options.txt");
+    start();
+    EXPECT_TRUE(waitFor("left alone", 1)) << text();
+    type({Key::f10, Key::right});
+    EXPECT_TRUE(shows("Čeština")) << "the choice holds for this run";
+    std::ofstream(folder / "elsewhere.txt") << held;
+    press(Key::right);
+    wait(700);
+    EXPECT_EQ(shell->consoleLines().size(), 1u);
+    shell.reset();
+    EXPECT_TRUE(std::filesystem::is_symlink(folder / "options.txt"));
+    EXPECT_EQ(files.read("options.txt"), held);
+}
+
+TEST_F(ScreensTest, arrows_close_the_help_but_no_film_note_or_poster) {
+    const auto expectToStay = [&](const std::string& part) {
+        ASSERT_TRUE(waitFor(part, 1000)) << text();
+        type({Key::up, Key::down, Key::left, Key::right});
+        EXPECT_TRUE(shows(part) && shows("any key but an arrow")) << text();
+        press(U' ');
+        EXPECT_FALSE(shows(part));
+    };
+    start();
+    shell->open<LevelScreen>(*world.find("briefcase"));
+    steer(solution("briefcase").substr(0, 24));
+    expectToStay("Good morning, agents");
+    shell->open<NotePage>("Heading", "A note");
+    expectToStay("A note");
+    shell->open<DemoPage>(world.ending().poster);
+    expectToStay("chocolate");
+    type({Key::f1, Key::left});
+    EXPECT_TRUE(shows("Briefcase Message")) << text();
 }
 
 TEST_F(ScreensTest, the_title_line_tells_the_pairs_apart) {

@@ -88,6 +88,7 @@ bool LevelScreen::cycle() {
     game.cycle();
     pilot.checkActive();
     if (game.takeSaved()) shell.notify(shell.label("saved"));
+    if (game.takeRefused()) shell.notify(shell.label("not_saved"));
     if (!verdict && game.room().isSolved() && game.room().isAtRest())
         verdict = recordSolution(shell.session, shell.world, node.codename, game.moves(), shell.lang());
     if (game.isFinished()) {

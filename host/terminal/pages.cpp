@@ -11,11 +11,14 @@ namespace {
 constexpr int PAGE_WIDTH = 70;
 constexpr int LEGEND_WIDTH = 36, SAMPLE_WIDTH = 3;
 
-void drawFrame(Canvas& canvas, const Shell& shell, const std::string& heading) {
+// A page may come in the midst of play: arrows, and a key that is still held down, were meant for the room.
+bool asksToGoOn(const Key& key) { return !key.isRepeat && key.dir() == dir_no; }
+
+void drawFrame(Canvas& canvas, const Shell& shell, const std::string& heading, const char* howToClose) {
     const int left = (canvas.width() - textWidth(heading)) / 2;
     canvas.write(left - 7, 0, "><(°>", colour::orange);
     canvas.write(canvas.write(left, 0, heading, colour::white) + 2, 0, "<°)))><", colour::blue);
-    canvas.writeCentred(canvas.height() - 1, shell.label("any_key"), colour::grey);
+    canvas.writeCentred(canvas.height() - 1, shell.label(howToClose), colour::grey);
 }
 
 // As a block in the middle of the page. Of more lines than fit, the last ones.
@@ -56,13 +59,12 @@ bool openCommonPage(Shell& shell, const Key& key) {
     return true;
 }
 
-// A key that is still held down from the screen before has not asked for the page to go.
 void NotePage::key(const Key& key) {
-    if (!key.isRepeat) close();
+    if (asksToGoOn(key)) close();
 }
 
 void NotePage::draw(Canvas& canvas) {
-    drawFrame(canvas, shell, heading);
+    drawFrame(canvas, shell, heading, "no_arrow");
     std::vector<Subtitle> lines;
     int width = 0;
     for (const std::string& line : wrap(text, PAGE_WIDTH)) {
@@ -77,7 +79,7 @@ void HelpPage::key(const Key& key) {
 }
 
 void HelpPage::draw(Canvas& canvas) {
-    drawFrame(canvas, shell, shell.world.title("menu", shell.lang()).branch);
+    drawFrame(canvas, shell, shell.world.title("menu", shell.lang()).branch, "any_key");
     const auto keys = wrap(shell.label("help") + "\n" + shell.label("more_help"), PAGE_WIDTH);
     int keysWidth = 0;
     for (const std::string& line : keys) keysWidth = std::max(keysWidth, textWidth(line) + 3);
@@ -88,7 +90,7 @@ void HelpPage::draw(Canvas& canvas) {
 }
 
 void DemoPage::key(const Key& key) {
-    if (!key.isRepeat) close();
+    if (asksToGoOn(key)) close();
 }
 
 void DemoPage::tick() {
@@ -97,7 +99,7 @@ void DemoPage::tick() {
 }
 
 void DemoPage::draw(Canvas& canvas) {
-    drawFrame(canvas, shell, shell.world.title("menu", shell.lang()).branch);
+    drawFrame(canvas, shell, shell.world.title("menu", shell.lang()).branch, "no_arrow");
     for (int x = demo.pictureCount() % 8; x < canvas.width(); x += 8) canvas.write(x, 1, "°", colour::blue);
     std::vector<Subtitle> lines;
     for (const Subtitle& paragraph : demo.page()) {

@@ -9,7 +9,7 @@ inline const std::string INTRO = "script/share/demo_intro";
 // Opens the help or the console for their keys; false for any other key.
 bool openCommonPage(Shell& shell, const Key& key);
 
-// A text that stays until a key is pressed.
+// A text that stays until a key other than an arrow is pressed.
 class NotePage : public Screen {
   public:
     NotePage(Shell& shell, std::string heading, std::string text)

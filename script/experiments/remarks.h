@@ -47,7 +47,7 @@ struct Remarks : Specimens {
     Update prog_init_room() {
         return [this, m = Memory(*this)] {
             const int cycle = getCycles();
-            // The count of cycles starts anew after a load: a pause that lies in the future is over.
+            // An old saved game has no clock and loads with 0: a pause that lies in the future is over.
             if (m.fuja > cycle) m.fuja = cycle - DISGUST_PAUSE - 1;
             if (isQuiet()) {
                 lookAround(m, cycle);

@@ -123,7 +123,7 @@ struct Pyramid : PyramidModels {
     }
 
     // Sets the woman's picture for a step of her schedule and tells how long to wait for the next one.
-    int steleStep(int step, int factor) {
+    int steleStep(int step, const Value& factor) {
         const auto show = [&](StelePhase phase, int wait) {
             stela->afaze = phase;
             return wait;

@@ -30,6 +30,11 @@ std::string Level::oneOf(std::initializer_list<const char*> lines) {
     return lines.begin()[random(static_cast<int>(lines.size()))];
 }
 
+bool Level::isEvery(int cycles) const {
+    if (cycles == 0) throw ScriptError("nothing happens every 0 cycles");
+    return getCycles() % cycles == 0;
+}
+
 Value Level::createArray(int size) const {
     Value::Table table;
     for (int i = 0; i < size; ++i) table[i] = 0;

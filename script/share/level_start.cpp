@@ -44,7 +44,7 @@ void Level::initModels() {
 }
 
 void Level::script_update() {
-    restored = std::exchange(justRestored, false);
+    restored = std::exchange(justRestored, Restored::no);
     animateUnits();
     borderShout();
     updateModels();

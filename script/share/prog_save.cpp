@@ -61,7 +61,6 @@ std::string Level::writeState() {
 void Level::restoreExtraParams() {
     for (const auto& model : modelsTable) host->model_change_setExtraParams(model->index, model->field(EXTRA_PARAMS));
     host->game_change_setExtraParams(modelsTable.at(0)->field(ROOM_PARAMS));
-    justRestored = true;
 }
 
 UndoState Level::collectState(const std::string& moves) {
@@ -83,6 +82,7 @@ void Level::applyState(const UndoState& state) {
         if (model->lookLeft != model->isLeft()) model->change_turnSide();
     }
     restoreExtraParams();
+    justRestored = Restored::byUndo;
 }
 
 void Level::script_save() {
@@ -102,6 +102,7 @@ void Level::script_loadState() {
     checkNumbers(readValue(*saved_models));
     restoreModels(modelsTable, *saved_models);
     restoreExtraParams();
+    justRestored = Restored::byLoad;
 }
 
 void Level::script_saveUndo(const std::string& moves, bool keepLast) {

@@ -7,6 +7,7 @@
 namespace turtle {
 
 constexpr int HYB_SMALL = 1, HYB_BIG = 2;
+constexpr int PATIENCE_AFTER_UNDO = 600;
 
 struct Telepathy {
     enum Stage { unsuspecting, puzzled, knowing };
@@ -31,11 +32,19 @@ struct Telepathy {
     Model* chosenFish() const { return tvrdaryba == HYB_SMALL ? small : big; }
 
     void watchAndSteer() {
+        if (level.isUndone()) letGo();
         boring = level.bothRest() ? boring + 1 : 0;
         if (isRiding()) planHyb(chosenFish(), tvrdex, tvrdey);
     }
 
-    // Asked in every cycle of a ride, so that it goes on after an undo or a load.
+    // A ride that went on, or a new one, would store the very states that the player is stepping back through. So the
+    // turtle waits until a fish has moved again, or has rested for much longer than usual.
+    void letGo() {
+        natvrdo = 0;
+        boring = -PATIENCE_AFTER_UNDO;
+    }
+
+    // Asked in every cycle of a ride, so that it goes on after a load.
     void planHyb(const Model* fish, int x, int y) const {
         if (!level.host->level_isShowing()) planLeading(level, fish, x, y, [&natvrdo = natvrdo] { natvrdo = 0; });
     }

@@ -244,7 +244,8 @@ TEST_F(society_level, remarks) {
 }
 
 TEST_F(society_level, the_stuck_column_is_remembered) {
-    expectRemembered({.places = {{11, 7, 12}, {3, 7, 9}}, .cycles = 20, .lines = {he("mik-v-")}});
+    // He is put out of the way of the crab that the column has held up.
+    expectRemembered({.places = {{2, 10, 8}, {11, 7, 12}, {3, 7, 9}}, .cycles = 20, .lines = {he("mik-v-")}});
 }
 
 TEST_F(society_level, silenced_crabs_begin_again_whatever_becomes_of_the_plan) {
@@ -532,26 +533,37 @@ TEST_F(turtle_level, a_fish_that_carries_something_is_left_alone) {
     EXPECT_EQ(game.moves().find_first_of("udlr"), std::string::npos);
 }
 
-TEST_F(turtle_level, a_ride_goes_on_after_an_undo_or_a_load_and_gives_the_fish_back) {
-    for (const bool isUndone : {false, true}) {
-        Game game = open();
+TEST_F(turtle_level, a_ride_goes_on_after_a_load_and_gives_the_fish_back) {
+    Game game = open();
+    ASSERT_TRUE(runUntilRide(game));
+    ASSERT_TRUE(runUntil(game, [&] { return game.moves().size() == 2; }));
+    save(game);
+    ASSERT_TRUE(runUntilFree(game));
+    const std::string ride = game.moves();
+    game.load();
+    EXPECT_TRUE(isRiding());
+    ASSERT_TRUE(runUntilFree(game));
+    EXPECT_EQ(game.moves(), ride);
+    const std::string step = rider() == model(SMALL) ? "U" : "u";
+    swim(game, step);
+    EXPECT_EQ(game.moves(), ride + step);
+}
+
+TEST_F(turtle_level, undo_leads_back_past_a_ride_at_any_pace) {
+    for (unsigned seed = 1; const int pace : {0, 1, 3, 10, 60, 300}) {
+        SCOPED_TRACE(pace);
+        Game game = open(seed++);
+        swim(game, wayOut(3));
         ASSERT_TRUE(runUntilRide(game));
-        ASSERT_TRUE(runUntil(game, [&] { return game.moves().size() == 2; }));
-        save(game);
-        ASSERT_TRUE(runUntilFree(game));
-        const std::string ride = game.moves();
-        if (isUndone) undo(game);
-        else game.load();
-        // An undo may go back over the whole ride; its last step is then a redo away.
-        if (game.moves().empty()) {
-            redo(game);
+        run(game, seed % 2 == 0 ? 30 : 200);
+        for (int undos = 0; !game.moves().empty(); ++undos) {
+            ASSERT_LT(undos, 8);
+            const size_t before = game.moves().size();
+            undo(game);
+            run(game, pace);
+            ASSERT_LT(game.moves().size(), before);
         }
-        EXPECT_TRUE(isRiding());
-        ASSERT_TRUE(runUntilFree(game));
-        EXPECT_EQ(game.moves(), ride);
-        const std::string step = rider() == model(SMALL) ? "U" : "u";
-        swim(game, step);
-        EXPECT_EQ(game.moves(), ride + step);
+        EXPECT_TRUE(runUntilRide(game)) << "the turtle has not given up for good";
     }
 }
 

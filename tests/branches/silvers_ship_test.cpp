@@ -421,6 +421,16 @@ TEST_F(map_level, remarks) {
     expectRemembered({.places = {{2, 2, 5}}, .cycles = 300, .lines = {she("map-m-pohnout"), she("map-m-uz")}});
 }
 
+TEST_F(map_level, the_intro_does_not_come_again_after_a_load) {
+    Game game = open();
+    run(game, 30);
+    ASSERT_TRUE(runUntilQuiet(game));
+    saveAndLoad(game);
+    calls.clear();
+    run(game, 200);
+    EXPECT_EQ(timesSaid("map-"), 0);
+}
+
 TEST_F(map_level, the_intro_comes_again_after_a_restart) {
     Game game = open();
     ASSERT_TRUE(runUntilSaid(game, "map-m-ukol", 300));

@@ -78,6 +78,17 @@ TEST_F(gems_level, remarks) {
     });
 }
 
+TEST_F(gems_level, a_loaded_game_has_the_clock_of_its_save_and_talks_on_in_time) {
+    Game first = open();
+    run(first, 6000);
+    save(first);
+    Game game = open();
+    game.load();
+    EXPECT_EQ(game.cycles(), first.cycles() - 1) << "the cycle in which it was saved comes again";
+    calls.clear();
+    EXPECT_TRUE(runUntilSaid(game, "zav-", 3000));
+}
+
 TEST_F(gems_level, each_restart_brings_a_further_topic) {
     const std::map<std::string, int> firstAttempts = {{"zav-v-zaval", 2},  {"zav-m-hopskok", 2}, {"zav-m-kameny", 3},
                                                       {"zav-v-zeleny", 3}, {"zav-v-restart", 4}, {"zav-m-pravda", 4}};

@@ -492,12 +492,17 @@ TEST_F(experiments_level, a_barricade_that_has_moved_is_not_complained_of) {
     EXPECT_EQ(timesSaid("bank-v-neproplavu"), 0);
 }
 
-TEST_F(experiments_level, her_disgust_is_not_held_back_by_a_cycle_from_before_a_load) {
+TEST_F(experiments_level, her_disgust_is_not_held_back_by_a_cycle_from_a_save_without_a_clock) {
     Game game = open();
     swim(game, wayOut(1));
     run(game, 2000);
     field(0, "fuja") = game.game_getCycles();
-    saveAndLoad(game);
+    save(game);
+    const std::string file = "saves/experiments.txt";
+    Save old = Save::fromText(*files.read(file), file);
+    old.cycles = 0;
+    files.write(file, old.toText());
+    game.load();
     run(game, 5);
     ASSERT_TRUE(runUntilQuiet(game));
     ASSERT_LT(game.game_getCycles(), 1000);
