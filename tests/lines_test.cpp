@@ -247,10 +247,13 @@ TEST_P(LinesTest, fit_the_code) {
 bool hasWords(const std::string& text) { return std::ranges::count(text, ' ') > 0 && text.size() > 10; }
 
 TEST_P(LinesTest, are_translated) {
+    for (const std::string& path : filesEnding("dialogs_en.txt"))
+        DialogState(stage, GetParam()).dialogLoad(path.substr(0, path.rfind("dialogs_")));
     for (const std::string& path : filesEnding(".txt")) {
         const size_t at = path.rfind("dialogs_");
         if (at == std::string::npos || path.ends_with("_en.txt")) continue;
         const Lines english = read(path.substr(0, at) + "dialogs_en.txt");
+        const std::string lang = fs::path(path.substr(at + std::string_view("dialogs_").size())).stem();
         for (const auto& [id, line] : read(path)) {
             SCOPED_TRACE(path + ": " + id);
             const auto prime = english.find(id);
@@ -258,6 +261,7 @@ TEST_P(LinesTest, are_translated) {
             EXPECT_EQ(line.font, prime->second.font);
             EXPECT_EQ(line.english, prime->second.english);
             const std::string text = line.text.value_or("");
+            EXPECT_EQ(stage.talk().subtitle(id, lang).text, text) << "the player reads another language";
             if (text.empty()) continue;
             EXPECT_FALSE(text == line.english && hasWords(text) && !isMeant("alike", id)) << "left in English";
             EXPECT_EQ(text.find("%1") == std::string::npos, line.english.find("%1") == std::string::npos);
