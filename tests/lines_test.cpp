@@ -1,4 +1,5 @@
 // Every level's lines, held against its code and against their translations.
+#include <regex>
 #include <set>
 #include <sstream>
 
@@ -272,5 +273,26 @@ TEST_P(LinesTest, are_translated) {
 
 INSTANTIATE_TEST_SUITE_P(All, LinesTest, testing::ValuesIn(levelFolders()),
                          [](const auto& info) { return info.param; });
+
+// Yellow must leave, blue is he and white passes for steel: named of anything else, they send the player astray.
+TEST_F(GameTest, lines_that_point_at_a_thing_name_no_colour_of_the_legend) {
+    const std::regex colour("[Yy]ellow|[Gg]elb|[Gg]eel|[Gg]ele|[Gg]ul|[Jj]aun|iall|marill|lut[éá]|ółt|umen|ълт|ёлт|"
+                            "[Bb]l(u|au|eu|å)|zul|[Mm]odr|iebiesk|(С| с)ин(и|е|,)|"
+                            "[Ww]hite|wei(ß|ss)|witte|vita|blanc|bianc|bíl|biał|бял|бел");
+    const std::pair<std::string, std::vector<std::string>> sets[] = {
+        {"gods/", {"lod-m-bohove", "lod-m-modry", "lod-v-modry", "lod-m-zluty", "lod-v-zluty"}},
+        {"gods/demo_", {"dlg-x-poster1"}},
+        {"barrel/", {"bar-m-kachna"}},
+        {"cave/", {"jes-m-ryba"}},
+    };
+    for (const auto& [prefix, ids] : sets) {
+        DialogState(stage, "pond").dialogLoad("script/" + prefix);
+        for (const std::string& lang : readChoices(stage, LANGUAGE_LIST))
+            for (const std::string& id : ids) {
+                const std::string text = stage.talk().subtitle(id, lang).text;
+                EXPECT_FALSE(text.empty() || std::regex_search(text, colour)) << id << " in " << lang << ": " << text;
+            }
+    }
+}
 
 }  // namespace
