@@ -1,4 +1,5 @@
 // Every level's lines, held against its code and against their translations.
+#include <regex>
 #include <set>
 #include <sstream>
 
@@ -247,10 +248,13 @@ TEST_P(LinesTest, fit_the_code) {
 bool hasWords(const std::string& text) { return std::ranges::count(text, ' ') > 0 && text.size() > 10; }
 
 TEST_P(LinesTest, are_translated) {
+    for (const std::string& path : filesEnding("dialogs_en.txt"))
+        DialogState(stage, GetParam()).dialogLoad(path.substr(0, path.rfind("dialogs_")));
     for (const std::string& path : filesEnding(".txt")) {
         const size_t at = path.rfind("dialogs_");
         if (at == std::string::npos || path.ends_with("_en.txt")) continue;
         const Lines english = read(path.substr(0, at) + "dialogs_en.txt");
+        const std::string lang = fs::path(path.substr(at + std::string_view("dialogs_").size())).stem();
         for (const auto& [id, line] : read(path)) {
             SCOPED_TRACE(path + ": " + id);
             const auto prime = english.find(id);
@@ -258,6 +262,7 @@ TEST_P(LinesTest, are_translated) {
             EXPECT_EQ(line.font, prime->second.font);
             EXPECT_EQ(line.english, prime->second.english);
             const std::string text = line.text.value_or("");
+            EXPECT_EQ(stage.talk().subtitle(id, lang).text, text) << "the player reads another language";
             if (text.empty()) continue;
             EXPECT_FALSE(text == line.english && hasWords(text) && !isMeant("alike", id)) << "left in English";
             EXPECT_EQ(text.find("%1") == std::string::npos, line.english.find("%1") == std::string::npos);
@@ -268,5 +273,26 @@ TEST_P(LinesTest, are_translated) {
 
 INSTANTIATE_TEST_SUITE_P(All, LinesTest, testing::ValuesIn(levelFolders()),
                          [](const auto& info) { return info.param; });
+
+// Yellow must leave, blue is he and white passes for steel: named of anything else, they send the player astray.
+TEST_F(GameTest, lines_that_point_at_a_thing_name_no_colour_of_the_legend) {
+    const std::regex colour("[Yy]ellow|[Gg]elb|[Gg]eel|[Gg]ele|[Gg]ul|[Jj]aun|iall|marill|lut[éá]|ółt|umen|ълт|ёлт|"
+                            "[Bb]l(u|au|eu|å)|zul|[Mm]odr|iebiesk|(С| с)ин(и|е|,)|"
+                            "[Ww]hite|wei(ß|ss)|witte|vita|blanc|bianc|bíl|biał|бял|бел");
+    const std::pair<std::string, std::vector<std::string>> sets[] = {
+        {"gods/", {"lod-m-bohove", "lod-m-modry", "lod-v-modry", "lod-m-zluty", "lod-v-zluty"}},
+        {"gods/demo_", {"dlg-x-poster1"}},
+        {"barrel/", {"bar-m-kachna"}},
+        {"cave/", {"jes-m-ryba"}},
+    };
+    for (const auto& [prefix, ids] : sets) {
+        DialogState(stage, "pond").dialogLoad("script/" + prefix);
+        for (const std::string& lang : readChoices(stage, LANGUAGE_LIST))
+            for (const std::string& id : ids) {
+                const std::string text = stage.talk().subtitle(id, lang).text;
+                EXPECT_FALSE(text.empty() || std::regex_search(text, colour)) << id << " in " << lang << ": " << text;
+            }
+    }
+}
 
 }  // namespace
