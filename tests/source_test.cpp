@@ -29,4 +29,14 @@ TEST(SourceTest, includes_run_one_way) {
     }
 }
 
+// Of two global structs with one name the linker keeps one without a word, and a copied level gets the other's room.
+TEST(SourceTest, all_of_a_level_is_in_the_namespace_of_its_codename) {
+    const auto levels = levelFolders();
+    for (const auto& [path, text] : scriptSources()) {
+        const std::string codename = fs::path(path).parent_path().filename();
+        if (std::ranges::count(levels, codename) == 0) continue;
+        EXPECT_NE(text.find("\nnamespace " + codename + " {"), text.npos) << path << " lacks namespace " << codename;
+    }
+}
+
 }  // namespace

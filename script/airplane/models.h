@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace airplane {
+
 struct AirplaneModels : Level {
     Model *sed1 = nullptr, *sed2 = nullptr, *sed3 = nullptr, *ocicko = nullptr;
 
@@ -93,3 +95,5 @@ XXX)");
 X)");
     }
 };
+
+}  // namespace airplane

@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace alibaba {
+
 struct AlibabaModels : Level {
     std::vector<Model*> crystals;
     Model *universal = nullptr, *pc2 = nullptr, *switcher = nullptr, *pf2 = nullptr, *db1 = nullptr, *pf1 = nullptr;
@@ -137,3 +139,5 @@ XX)");
                 crystals.push_back(addModel("item_light", x, y, "krystal_00.png", "X"));
     }
 };
+
+}  // namespace alibaba

@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace atlantis {
+
 struct AtlantisModels : Level {
     Model *spunt = nullptr, *krab1 = nullptr, *hlava3 = nullptr, *snecik1 = nullptr, *krab2 = nullptr;
     Model *snecik2 = nullptr, *hlava2 = nullptr, *hlava1 = nullptr;
@@ -113,3 +115,5 @@ X)");
 X)");
     }
 };
+
+}  // namespace atlantis

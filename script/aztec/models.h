@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace aztec {
+
 struct AztecModels : Level {
     Model *sklebak = nullptr, *zlaty = nullptr, *konik = nullptr, *lebzna = nullptr;
 
@@ -197,3 +199,5 @@ X
 X)");
     }
 };
+
+}  // namespace aztec

@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace barrel {
+
 struct BarrelModels : Level {
     Model *barel = nullptr, *kachnicka = nullptr, *had = nullptr, *ocicko = nullptr, *kukajda = nullptr;
     Model *killer = nullptr, *hlubinna = nullptr, *krabik = nullptr, *baget = nullptr, *nozka = nullptr;
@@ -154,3 +156,5 @@ XX......
 ......XX)");
     }
 };
+
+}  // namespace barrel

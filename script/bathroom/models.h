@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace bathroom {
+
 struct BathroomModels : Level {
     Model *whirlpool = nullptr, *sprc = nullptr;
 
@@ -159,3 +161,5 @@ X)");
 XX)");
     }
 };
+
+}  // namespace bathroom

@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace bathyscaph {
+
 struct BathyscaphModels : Level {
     Model *dhled = nullptr, *snek = nullptr, *ibudik = nullptr, *mikroskop = nullptr, *zluty = nullptr;
     Model *mtel = nullptr, *modry = nullptr, *ztel = nullptr;
@@ -79,3 +81,5 @@ X..X
 XXXX)");
     }
 };
+
+}  // namespace bathyscaph

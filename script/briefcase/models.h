@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace briefcase {
+
 struct BriefcaseModels : Level {
     Model *kufr = nullptr, *ocel = nullptr;
 
@@ -97,3 +99,5 @@ XX)");
 XX)");
     }
 };
+
+}  // namespace briefcase

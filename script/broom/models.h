@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace broom {
+
 struct BroomModels : Level {
     Model *metla = nullptr;
 
@@ -92,3 +94,5 @@ XXXX.
 XXXXX)");
     }
 };
+
+}  // namespace broom

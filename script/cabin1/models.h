@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace cabin1 {
+
 struct Cabin1Models : Level {
     Model *truhla = nullptr, *papouch = nullptr, *chobot = nullptr, *lebka = nullptr, *trubka = nullptr;
     Model *poklop = nullptr;
@@ -65,3 +67,5 @@ XXXXXXX)");
         big = addFish("fish_big", 16, 14, LOOK_LEFT);
     }
 };
+
+}  // namespace cabin1

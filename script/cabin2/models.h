@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace cabin2 {
+
 struct Cabin2Models : Level {
     Model *truhla = nullptr, *papouch = nullptr, *lampa = nullptr, *chobot = nullptr, *lebka = nullptr;
     Model *poklop = nullptr, *papzivy = nullptr;
@@ -71,3 +73,5 @@ X..
 XXX)");
     }
 };
+
+}  // namespace cabin2

@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace cancan {
+
 struct CancanModels : Level {
     Model *krab1 = nullptr, *krab2 = nullptr, *krab3 = nullptr, *krab4 = nullptr, *klavir = nullptr, *sepie = nullptr;
     Model *rejnok = nullptr, *trubka = nullptr, *sasanka = nullptr;
@@ -125,3 +127,5 @@ X
 X)");
     }
 };
+
+}  // namespace cancan

@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace cannons {
+
 struct CannonsModels : Level {
     Model *delo1 = nullptr, *delo3 = nullptr, *delo2 = nullptr, *delo4 = nullptr;
 
@@ -108,3 +110,5 @@ X)");
 X)");
     }
 };
+
+}  // namespace cannons

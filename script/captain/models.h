@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace captain {
+
 struct CaptainModels : Level {
     Model *diamant3 = nullptr, *ocko = nullptr, *lebkic = nullptr, *diamant1 = nullptr, *hakahak = nullptr;
     Model *diamantv = nullptr, *diamant2 = nullptr;
@@ -142,3 +144,5 @@ X)");
 XX)");
     }
 };
+
+}  // namespace captain

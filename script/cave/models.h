@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace cave {
+
 struct CaveModels : Level {
     Model *netopyr = nullptr, *tycka = nullptr, *das = nullptr, *blbec = nullptr, *rybka = nullptr, *vaza = nullptr;
 
@@ -84,3 +86,5 @@ X
 X)");
     }
 };
+
+}  // namespace cave

@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace cellar {
+
 struct CellarModels : Level {
     Model *tal = nullptr, *snek = nullptr, *val1 = nullptr, *sek = nullptr, *jah = nullptr, *med = nullptr,
         *mer = nullptr, *soup = nullptr, *knih = nullptr, *val2 = nullptr, *svic = nullptr;
@@ -110,3 +112,5 @@ X
 X)");
     }
 };
+
+}  // namespace cellar

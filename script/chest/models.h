@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace chest {
+
 struct ChestModels : Level {
     std::vector<Model*> drahokamy;  // the crystals
     Model *prsten = nullptr, *koruna1 = nullptr, *koruna2 = nullptr;
@@ -128,3 +130,5 @@ XX
 XX)");
     }
 };
+
+}  // namespace chest

@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace city {
+
 struct CityModels : Level {
     Model *vladce = nullptr, *krabi = nullptr;
 
@@ -91,3 +93,5 @@ XX)");
 XX)");
     }
 };
+
+}  // namespace city

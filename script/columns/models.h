@@ -6,6 +6,8 @@
 
 #include "script/level_funcs.h"
 
+namespace columns {
+
 struct ColumnsModels : Level {
     Model *ocel = nullptr, *samotna = nullptr, *sochoradi = nullptr, *chlapik = nullptr;
     Model *rada1beg = nullptr, *rada1end = nullptr, *rada2beg = nullptr, *rada2end = nullptr;
@@ -125,3 +127,5 @@ XXXXXX)");
         return {heads.front(), heads.back()};
     }
 };
+
+}  // namespace columns

@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace computer {
+
 struct ComputerModels : Level {
     Model *monitoor = nullptr, *pociitac = nullptr, *vrtidlo = nullptr;
 
@@ -91,3 +93,5 @@ X..)");
 XX)");
     }
 };
+
+}  // namespace computer

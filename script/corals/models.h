@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace corals {
+
 struct CoralsModels : Level {
     Model *valec = nullptr, *krab = nullptr;
 
@@ -74,3 +76,5 @@ XX)");
         big = addFish("fish_big", 9, 5, LOOK_RIGHT);
     }
 };
+
+}  // namespace corals

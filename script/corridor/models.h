@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace corridor {
+
 struct CorridorModels : Level {
     Model *rightpes = nullptr, *leftpes = nullptr, *vypinac = nullptr, *dvere1 = nullptr, *dvere2 = nullptr;
     Model *dvere3 = nullptr, *dvere4 = nullptr, *poklop2 = nullptr, *poklop1 = nullptr;
@@ -148,3 +150,5 @@ X)");
 X)");
     }
 };
+
+}  // namespace corridor

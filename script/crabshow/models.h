@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace crabshow {
+
 struct CrabshowModels : Level {
     Model *cihla = nullptr, *drzka = nullptr, *lbalon = nullptr, *rbalon = nullptr, *balon1 = nullptr;
     Model *balon2 = nullptr, *balon3 = nullptr, *hlava1 = nullptr, *hlava2 = nullptr, *hlava3 = nullptr;
@@ -103,3 +105,5 @@ X..)");
 XX)");
     }
 };
+
+}  // namespace crabshow

@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace creatures {
+
 struct CreaturesModels : Level {
     Model *krab1 = nullptr, *balalajka = nullptr, *sas1 = nullptr, *sas2 = nullptr, *sas3 = nullptr, *sas4 = nullptr;
     Model *sas5 = nullptr, *sas6 = nullptr, *elko = nullptr, *krab2 = nullptr, *krab3 = nullptr, *krab4 = nullptr;
@@ -115,3 +117,5 @@ XXX
 ..X)");
     }
 };
+
+}  // namespace creatures

@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace duckie {
+
 struct DuckieModels : Level {
     Model *kohoutek = nullptr;
 
@@ -78,3 +80,5 @@ XXX)");
 XX)");
     }
 };
+
+}  // namespace duckie

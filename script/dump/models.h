@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace dump {
+
 struct DumpModels : Level {
     Model *meduza = nullptr, *mic = nullptr, *meduza2 = nullptr, *meduza1 = nullptr, *stonozka = nullptr;
     Model *lod = nullptr, *ostnatec = nullptr, *uhor = nullptr, *budik = nullptr;
@@ -194,3 +196,5 @@ XX...X)");
         big = addFish("fish_big", 3, 17, LOOK_RIGHT);
     }
 };
+
+}  // namespace dump

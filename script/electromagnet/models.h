@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace electromagnet {
+
 struct ElectromagnetModels : Level {
     Model *item_named_S = nullptr, *item_named_a = nullptr, *item_named_x = nullptr, *item_named_d = nullptr;
     Model *item_named_y = nullptr, *item_named_h = nullptr, *lever = nullptr, *item_named_g = nullptr;
@@ -140,3 +142,5 @@ X)");
 XXX....XXX)");
     }
 };
+
+}  // namespace electromagnet

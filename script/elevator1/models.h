@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace elevator1 {
+
 struct Elevator1Models : Level {
     Model *vytah = nullptr, *stroj = nullptr, *shelka = nullptr, *hlavicka = nullptr, *dedek = nullptr;
     Model *llebka = nullptr;
@@ -86,3 +88,5 @@ X
 X)");
     }
 };
+
+}  // namespace elevator1

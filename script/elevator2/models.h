@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace elevator2 {
+
 struct Elevator2Models : Level {
     Model *vytah = nullptr, *stroj = nullptr, *dedek = nullptr, *hlava = nullptr;
 
@@ -85,3 +87,5 @@ XX
 .X)");
     }
 };
+
+}  // namespace elevator2

@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace elk {
+
 struct ElkModels : Level {
     Model *papouch = nullptr, *snecik = nullptr, *loos = nullptr;
 
@@ -87,3 +89,5 @@ X
 X)");
     }
 };
+
+}  // namespace elk

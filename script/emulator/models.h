@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace emulator {
+
 struct EmulatorModels : Level {
     Model *jet = nullptr, *jet2 = nullptr, *jet1 = nullptr, *knightik = nullptr, *manic = nullptr, *trubys = nullptr;
     Model *jet3 = nullptr;
@@ -149,3 +151,5 @@ XX)");
 .X)");
     }
 };
+
+}  // namespace emulator

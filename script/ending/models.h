@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace ending {
+
 struct EndingModels : Level {
     Model *zidlev = nullptr, *pldik = nullptr;
 
@@ -65,3 +67,5 @@ XXX)");
 XXX)");
     }
 };
+
+}  // namespace ending

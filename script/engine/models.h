@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace engine {
+
 struct EngineModels : Level {
     Model *klicek = nullptr, *motorek = nullptr, *klicisko = nullptr;
 
@@ -91,3 +93,5 @@ XX)");
 X)");
     }
 };
+
+}  // namespace engine

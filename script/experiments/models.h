@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace experiments {
+
 struct ExperimentsModels : Level {
     Model *klicka = nullptr, *zataras = nullptr, *horni1 = nullptr, *dolni1 = nullptr, *zkum = nullptr;
     Model *horni2 = nullptr, *dolni2 = nullptr, *kostra = nullptr, *oko = nullptr, *qldik1 = nullptr;
@@ -210,3 +212,5 @@ XXX)");
             }
     }
 };
+
+}  // namespace experiments

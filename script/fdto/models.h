@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace fdto {
+
 struct FdtoModels : Level {
     Model *semafor = nullptr, *vrsek = nullptr, *o = nullptr, *f = nullptr, *nahore = nullptr, *dole = nullptr;
     Model *spodek = nullptr, *obrryb = nullptr, *konik = nullptr, *koral = nullptr;
@@ -122,3 +124,5 @@ XX)");
         big = addFish("fish_big", 6, 20, LOOK_RIGHT);
     }
 };
+
+}  // namespace fdto

@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace floppy {
+
 struct FloppyModels : Level {
     Model *disketa = nullptr, *ocelkriz = nullptr, *vir1 = nullptr, *svab = nullptr, *vir2 = nullptr;
 
@@ -123,3 +125,5 @@ XXX
 XXX)");
     }
 };
+
+}  // namespace floppy

@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace gems {
+
 struct GemsModels : Level {
     std::vector<Model*> drahokamy;  // the crystals
 
@@ -44,3 +46,5 @@ XXXXXXXXXXXXXXXXXXXXXXXXXXXXX)");
                 drahokamy.push_back(addModel("item_light", x, y, "krystal_00.png", "X"));
     }
 };
+
+}  // namespace gems

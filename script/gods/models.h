@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace gods {
+
 struct GodsModels : Level {
     Model *objekty = nullptr, *buh2 = nullptr, *buh1 = nullptr, *palka = nullptr, *hul = nullptr, *kriketak = nullptr;
 
@@ -109,3 +111,5 @@ X)");
         big = addFish("fish_big", 40, 23, LOOK_LEFT);
     }
 };
+
+}  // namespace gods

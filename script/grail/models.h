@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace grail {
+
 struct GrailModels : Level {
     Model *light = nullptr, *aura = nullptr, *dark = nullptr;
 
@@ -121,3 +123,5 @@ XX.)");
         for (const auto [x, y] : PLACES) addModel("item_light", x, y, "gral_00.png", "XX\nXX");
     }
 };
+
+}  // namespace grail

@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace hanoi {
+
 struct HanoiModels : Level {
     Model *zluta = nullptr, *zelena = nullptr, *cyanova = nullptr, *modra = nullptr, *fialova = nullptr;
     Model *ocel = nullptr;
@@ -138,3 +140,5 @@ XXXXX
         big = addFish("fish_big", 51, 14, LOOK_RIGHT);
     }
 };
+
+}  // namespace hanoi

@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace hardware {
+
 struct HardwareModels : Level {
     Model *k1 = nullptr, *k2 = nullptr, *k3 = nullptr;
 
@@ -140,3 +142,5 @@ XXXXX)");
         big = addFish("fish_big", 35, 7, LOOK_LEFT);
     }
 };
+
+}  // namespace hardware

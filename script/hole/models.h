@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace hole {
+
 struct HoleModels : Level {
     Model *celenka = nullptr, *barva = nullptr, *lebka = nullptr, *ocel = nullptr, *shrimp = nullptr;
     Model *sluchatko = nullptr;
@@ -100,3 +102,5 @@ XXX
 .XX)");
     }
 };
+
+}  // namespace hole

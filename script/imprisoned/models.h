@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace imprisoned {
+
 struct ImprisonedModels : Level {
     Model *koral1 = nullptr, *koral2 = nullptr, *koral3 = nullptr, *elko = nullptr, *valec = nullptr;
     Model *sasanka = nullptr, *snek = nullptr, *konik = nullptr, *koral0 = nullptr;
@@ -158,3 +160,5 @@ XXXXXXXXXXX
 ..........X)");
     }
 };
+
+}  // namespace imprisoned

@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace key {
+
 struct KeyModels : Level {
     Model *item_named_S = nullptr, *item_named_x = nullptr, *item_named_d = nullptr, *item_named_j = nullptr;
     Model *item_named_y = nullptr, *item_named_cactus = nullptr, *item_named_h = nullptr, *item_named_M = nullptr;
@@ -205,3 +207,5 @@ X.X.X)");
 X)");
     }
 };
+
+}  // namespace key

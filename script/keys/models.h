@@ -5,6 +5,8 @@
 
 #include "script/level_funcs.h"
 
+namespace keys {
+
 struct KeysModels : Level {
     std::array<Model*, 4> klic{};  // the keys, from the left
 
@@ -90,3 +92,5 @@ XX)");
         big = addFish("fish_big", 12, 12, LOOK_LEFT);
     }
 };
+
+}  // namespace keys

@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace kitchen {
+
 struct KitchenModels : Level {
     Model *zavazedlo2 = nullptr, *zavazedlo1 = nullptr, *papir = nullptr, *spindira = nullptr, *stolek = nullptr;
     Model *mecik = nullptr, *kreslak = nullptr;
@@ -139,3 +141,5 @@ X)");
 XXXXXXXX)");
     }
 };
+
+}  // namespace kitchen

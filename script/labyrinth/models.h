@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace labyrinth {
+
 struct LabyrinthModels : Level {
     Model *muchoblud = nullptr, *snecek = nullptr;
 
@@ -80,3 +82,5 @@ XXXXXXXXXXXXXXX
         big = addFish("fish_big", 33, 29, LOOK_RIGHT);
     }
 };
+
+}  // namespace labyrinth

@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace library {
+
 struct LibraryModels : Level {
     Model *sklibak = nullptr, *trubka = nullptr;
 
@@ -119,3 +121,5 @@ X
 X)");
     }
 };
+
+}  // namespace library

@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace linux {
+
 struct LinuxModels : Level {
     Model *text = nullptr, *cursor = nullptr, *linuxak1 = nullptr, *linuxak2 = nullptr, *bubble1 = nullptr;
     Model *bubble2 = nullptr;
@@ -97,3 +99,5 @@ X)");
         big = addFish("fish_big", 15, 2, LOOK_RIGHT);
     }
 };
+
+}  // namespace linux

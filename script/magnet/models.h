@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace magnet {
+
 struct MagnetModels : Level {
     Model *magnetek = nullptr, *bambitka = nullptr, *superpristroj = nullptr, *konstrukce1 = nullptr;
     Model *konstrukce2 = nullptr;
@@ -95,3 +97,5 @@ XXXXXX
 .....X)");
     }
 };
+
+}  // namespace magnet

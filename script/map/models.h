@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace map {
+
 struct MapModels : Level {
     Model *mapous = nullptr, *voko1 = nullptr, *voko2 = nullptr, *kr1 = nullptr, *kr2 = nullptr, *sneci = nullptr;
 
@@ -122,3 +124,5 @@ X)");
 X)");
     }
 };
+
+}  // namespace map

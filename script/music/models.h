@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace music {
+
 struct MusicModels : Level {
     Model *amp1 = nullptr, *amp2 = nullptr, *amp3 = nullptr, *hlava = nullptr, *krabik = nullptr;
 
@@ -120,3 +122,5 @@ X)");
 X)");
     }
 };
+
+}  // namespace music

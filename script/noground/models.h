@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace noground {
+
 struct NogroundModels : Level {
     void models() override {
         createRoom(19, 19, "noground-p.jpg");
@@ -61,3 +63,5 @@ XX
 XX)");
     }
 };
+
+}  // namespace noground

@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace nowall {
+
 struct NowallModels : Level {
     void models() override {
         createRoom(30, 34, "pozadi.png");
@@ -83,3 +85,5 @@ X)");
         big = addFish("fish_big", 11, 30, LOOK_LEFT);
     }
 };
+
+}  // namespace nowall

@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace party1 {
+
 struct Party1Models : Level {
     Model *ocel = nullptr, *frkavec = nullptr, *dama = nullptr, *kapitan = nullptr, *lodnik = nullptr;
     Model *kabina = nullptr, *sklenka = nullptr;
@@ -85,3 +87,5 @@ X)");
 XXXXXXXX)");
     }
 };
+
+}  // namespace party1

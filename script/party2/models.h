@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace party2 {
+
 struct Party2Models : Level {
     Model *ocel = nullptr, *glass1 = nullptr, *glass_plate = nullptr, *kuk = nullptr, *ruka = nullptr;
     Model *frkavec = nullptr, *hnat = nullptr, *lahev = nullptr, *frk = nullptr, *kabina = nullptr;
@@ -106,3 +108,5 @@ XXXXXXXXXXXXXX
 ....XXXXXXX...)");
     }
 };
+
+}  // namespace party2

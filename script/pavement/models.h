@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace pavement {
+
 struct PavementModels : Level {
     Model *vladce = nullptr, *xichtik = nullptr, *val1 = nullptr, *val2 = nullptr, *val3 = nullptr, *chobot = nullptr;
 
@@ -125,3 +127,5 @@ X)");
         big = addFish("fish_big", 27, 12, LOOK_LEFT);
     }
 };
+
+}  // namespace pavement

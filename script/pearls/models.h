@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace pearls {
+
 struct PearlsModels : Level {
     Model *zeva = nullptr, *perla1 = nullptr, *perla2 = nullptr, *perla3 = nullptr, *perla4 = nullptr;
     Model *perla5 = nullptr, *perla6 = nullptr, *perla7 = nullptr, *perla8 = nullptr, *perla9 = nullptr;
@@ -109,3 +111,5 @@ X)");
 X)");
     }
 };
+
+}  // namespace pearls

@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace propulsion {
+
 struct PropulsionModels : Level {
     Model *veve = nullptr, *bublik = nullptr, *hadice = nullptr, *nasrany = nullptr, *smutny = nullptr;
     Model *plut1 = nullptr;
@@ -180,3 +182,5 @@ X)");
 X)");
     }
 };
+
+}  // namespace propulsion

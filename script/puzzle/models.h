@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace puzzle {
+
 struct PuzzleModels : Level {
     Model *prvni = nullptr, *puzz02 = nullptr, *puzz03 = nullptr, *puzz04 = nullptr, *puzz05 = nullptr;
     Model *puzz06 = nullptr, *puzz07 = nullptr, *puzz08 = nullptr, *puzz09 = nullptr, *puzz10 = nullptr;
@@ -248,3 +250,5 @@ XXXXXXXXXXXX)");
         big = addFish("fish_big", 28, 1, LOOK_LEFT);
     }
 };
+
+}  // namespace puzzle

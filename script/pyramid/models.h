@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace pyramid {
+
 struct PyramidModels : Level {
     Model *faraon = nullptr, *deska2 = nullptr, *deska1 = nullptr, *deska3 = nullptr, *stela = nullptr;
     Model *cerv = nullptr;
@@ -107,3 +109,5 @@ X)");
 ..X)");
     }
 };
+
+}  // namespace pyramid

@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace reactor {
+
 struct ReactorModels : Level {
     Model *tyc = nullptr, *pld = nullptr;
 
@@ -132,3 +134,5 @@ XXXXXXX
 ..XXXX.)");
     }
 };
+
+}  // namespace reactor

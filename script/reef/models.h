@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace reef {
+
 struct ReefModels : Level {
     Model *matrace = nullptr, *lastura = nullptr, *snek1 = nullptr, *snek2 = nullptr, *dvere = nullptr;
 
@@ -52,3 +54,5 @@ X
 X)");
     }
 };
+
+}  // namespace reef

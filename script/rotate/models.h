@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace rotate {
+
 struct RotateModels : Level {
     static constexpr int ROLLERS = 5;
 
@@ -59,3 +61,5 @@ X)");
 .....X)");
     }
 };
+
+}  // namespace rotate

@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace rush {
+
 struct RushModels : Level {
     Model *cervene = nullptr, *cyan = nullptr, *fialove = nullptr, *hnede = nullptr, *ruzove = nullptr;
     Model *modre = nullptr, *oranzove = nullptr, *sede = nullptr, *cerne = nullptr, *zelene = nullptr;
@@ -293,3 +295,5 @@ XXX
         big = addFish("fish_big", 1, 12, LOOK_RIGHT);
     }
 };
+
+}  // namespace rush

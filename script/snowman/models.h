@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace snowman {
+
 struct SnowmanModels : Level {
     Model *ocel = nullptr, *snehulak = nullptr;
 
@@ -56,3 +58,5 @@ XXXXX
         big = addFish("fish_big", 12, 16, LOOK_LEFT);
     }
 };
+
+}  // namespace snowman

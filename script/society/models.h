@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace society {
+
 struct SocietyModels : Level {
     Model *valec = nullptr, *kun = nullptr, *rybusa = nullptr, *sepie = nullptr, *krab4 = nullptr, *krab3 = nullptr;
     Model *krab2 = nullptr, *snek = nullptr, *krab1 = nullptr;
@@ -65,3 +67,5 @@ XX.
 .XX)");
     }
 };
+
+}  // namespace society

@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace stairs {
+
 struct StairsModels : Level {
     Model *plzik = nullptr, *snecek = nullptr;
 
@@ -79,3 +81,5 @@ XXXXXX
 ...XXX)");
     }
 };
+
+}  // namespace stairs

@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace start {
+
 struct StartModels : Level {
     Model *zidlev = nullptr, *trubka = nullptr;
 
@@ -72,3 +74,5 @@ X)");
 XXX)");
     }
 };
+
+}  // namespace start

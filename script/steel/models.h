@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace steel {
+
 struct SteelModels : Level {
     Model *valec = nullptr;
 
@@ -128,3 +130,5 @@ X)");
         big = addFish("fish_big", 34, 8, LOOK_LEFT);
     }
 };
+
+}  // namespace steel

@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace submarine {
+
 struct SubmarineModels : Level {
     Model *peri = nullptr, *lahev = nullptr, *naboj = nullptr, *zrcadlo = nullptr;
 
@@ -54,3 +56,5 @@ XX
 XX)");
     }
 };
+
+}  // namespace submarine

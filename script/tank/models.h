@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace tank {
+
 struct TankModels : Level {
     Model *zebr = nullptr, *mun3 = nullptr, *mun2 = nullptr, *mun1 = nullptr;
 
@@ -112,3 +114,5 @@ XX)");
 XX)");
     }
 };
+
+}  // namespace tank

@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace tetris {
+
 struct TetrisModels : Level {
     Model *first_cube = nullptr, *trubka = nullptr;
 
@@ -105,3 +107,5 @@ XXXXXXXXXXXXXXXXXXXXXXXX)");
         small = addFish("fish_small", 14, 19, LOOK_RIGHT);
     }
 };
+
+}  // namespace tetris

@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace turtle {
+
 struct TurtleModels : Level {
     Model *zelva = nullptr, *perla = nullptr, *rybka = nullptr;
 
@@ -170,3 +172,5 @@ XX..........
 ...X........)");
     }
 };
+
+}  // namespace turtle

@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace ufo {
+
 struct UfoModels : Level {
     Model *dlouha = nullptr;
 
@@ -136,3 +138,5 @@ X
 X)");
     }
 };
+
+}  // namespace ufo

@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace viking1 {
+
 struct Viking1Models : Level {
     Model *melodak1 = nullptr, *hlavni = nullptr, *basak = nullptr, *piskac = nullptr, *melodak2 = nullptr;
     Model *snecek = nullptr;
@@ -103,3 +105,5 @@ XXX
 XXX)");
     }
 };
+
+}  // namespace viking1

@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace viking2 {
+
 struct Viking2Models : Level {
     Model *viking1 = nullptr, *viking3 = nullptr, *viking4 = nullptr, *viking5 = nullptr, *viking6 = nullptr;
     Model *viking7 = nullptr, *viking8 = nullptr, *pesos = nullptr, *viking2 = nullptr, *hlavadr = nullptr;
@@ -138,3 +140,5 @@ XXX)");
 ..X)");
     }
 };
+
+}  // namespace viking2

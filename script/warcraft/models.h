@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace warcraft {
+
 struct WarcraftModels : Level {
     Model *knight1 = nullptr, *dul2 = nullptr, *dul1 = nullptr, *knight2 = nullptr, *archer1 = nullptr;
     Model *archer2 = nullptr;
@@ -155,3 +157,5 @@ XX
 XX)");
     }
 };
+
+}  // namespace warcraft

@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace wc {
+
 struct WcModels : Level {
     void models() override {
         createRoom(23, 22, "wc-p.jpg");
@@ -69,3 +71,5 @@ X)");
         big = addFish("fish_big", 7, 9, LOOK_RIGHT);
     }
 };
+
+}  // namespace wc

@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace windoze {
+
 struct WindozeModels : Level {
     Model *bonuslevel = nullptr, *notepad = nullptr, *staravelka = nullptr, *staramala = nullptr, *budik = nullptr;
     Model *spuntik = nullptr;
@@ -163,3 +165,5 @@ X.
 X.)");
     }
 };
+
+}  // namespace windoze

@@ -3,6 +3,8 @@
 
 #include "script/level_funcs.h"
 
+namespace wreck {
+
 struct WreckModels : Level {
     Model *meduza = nullptr;
 
@@ -61,3 +63,5 @@ X)");
 XX)");
     }
 };
+
+}  // namespace wreck
