@@ -66,16 +66,6 @@ Outcome run(const Words& words, Session& session, const World& world) {
     return runLevel(session, world, options);
 }
 
-Outcome readCommands(Stage& stage) {
-    Outcome outcome = Outcome::solved;
-    for (std::string line; std::getline(std::cin, line);) {
-        if (line.empty() || script::command(stage, line)) continue;
-        std::cerr << harmless(noSuchCommand(line)) << '\n';
-        outcome = Outcome::wrongCall;
-    }
-    return outcome;
-}
-
 Outcome carryOut(const Words& words) {
     const Files files(GAME_FOLDER, Files::playerFolder());
     Settings settings(files);
@@ -87,7 +77,7 @@ Outcome carryOut(const Words& words) {
     // A run depends on nothing but its own options, so that it can be repeated.
     if (command == "run") return run(words, session, World(stage));
     if (command == "room" && words.size() == 2) return printRoom(session, World(stage), words[1]);
-    if (command == "console" && words.size() == 1) return readCommands(stage);
+    if (command == "console" && words.size() == 1) return readCommands(session, std::cin);
     if (command == "help") {
         std::cout << USAGE;
         return Outcome::solved;

@@ -4,6 +4,7 @@
 #include <iostream>
 
 #include "host/demo.h"
+#include "host/terminal/canvas.h"
 
 Game::Task taskFor(const World& world, const std::string& level) {
     const World::Node* node = world.find(level);
@@ -79,4 +80,15 @@ Outcome printRoom(Session& session, const World& world, const std::string& level
         for (const std::string& row : rows) std::cout << row << '\n';
     }
     return Outcome::solved;
+}
+
+Outcome readCommands(Session& session, std::istream& lines) {
+    Stage stage(session);
+    Outcome outcome = Outcome::solved;
+    for (std::string line; std::getline(lines, line);) {
+        if (line.empty() || script::command(stage, line)) continue;
+        std::cerr << harmless(noSuchCommand(line)) << '\n';
+        outcome = Outcome::wrongCall;
+    }
+    return stage.faultyFiles() > 0 ? Outcome::wrongCall : outcome;
 }

@@ -1,6 +1,7 @@
 // Playing without a terminal: a level runs through given moves and reports how it ended.
 #pragma once
 
+#include <istream>
 #include <string>
 
 #include "host/game.h"
@@ -23,3 +24,6 @@ Outcome runLevel(Session& session, const World& world, const RunOptions& options
 
 // Prints a room as a drawing that can be read back.
 Outcome printRoom(Session& session, const World& world, const std::string& level);
+
+// Carries out console commands, one a line. An unknown one, or a fault in a file that they read, is no success.
+Outcome readCommands(Session& session, std::istream& lines);

@@ -55,10 +55,11 @@ std::optional<std::string> Stage::options_getParam(const std::string& name) {
 bool Stage::file_include(const std::string& path, const Calls& calls) {
     const auto text = session.files.read(path);
     try {
-        if (!text) throw DataError(path + ": this file cannot be read");
+        if (!text) throw DataError(session.files.locate(path) + ": this file cannot be read");
         runCalls(*text, path, calls);
         return true;
     } catch (const DataError& error) {
+        ++faults;
         print(error.what());
         return false;
     }

@@ -29,6 +29,7 @@ class Stage : public Host {
     explicit Stage(Session& session) : session(session) {}
 
     const Talk& talk() const { return lines; }
+    int faultyFiles() const { return faults; }  // that could not be read, or not to their end
     // The language that the player reads.
     std::string lang() const { return session.settings.get("lang").value_or("en"); }
 
@@ -75,6 +76,7 @@ class Stage : public Host {
 
   private:
     std::map<std::string, std::string> optionsTold;  // in the trace
+    int faults = 0;
 
     template <class T>
     static void write(std::string& call, const T& value) {

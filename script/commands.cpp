@@ -32,13 +32,15 @@ int bestSteps(const Args& row) {
 
 void score(Host& host) {
     int solved = 0, players = 0, best = 0;
-    host.file_include("script/worldfame" + SCRIPT_EXTENSION, {{"node_bestSolution", [&](const Args& row) {
+    const auto add = [&](const Args& row) {
         const auto steps = solvedSteps(host, row.text(0));
         if (!steps) return;
         best += bestSteps(row);
         players += *steps;
         ++solved;
-    }}});
+    };
+    // The totals of a table that is missing or cut short would be wrong.
+    if (!host.file_include("script/worldfame" + SCRIPT_EXTENSION, {{"node_bestSolution", add}})) return;
     const double loss = best == 0 ? 0 : 100.0 * (players - best) / best;
     host.print("Solved:\t" + std::to_string(solved));
     host.print("Steps:\t" + std::to_string(players) + "/" + std::to_string(best) + "\t(loss: " + formatNumber(loss) +

@@ -5,9 +5,10 @@
 #include <fstream>
 #include <random>
 #include <set>
+#include <sstream>
 #include <thread>
 
-#include "host/terminal/canvas.h"
+#include "host/terminal/shell.h"
 
 namespace {
 
@@ -268,6 +269,28 @@ TEST_F(DamagedDataTest, a_fault_in_an_english_file_is_not_buried_under_its_trans
     DialogState(host, "pond").dialogLoad("script/");
     EXPECT_EQ(console, Lines{"script/dialogs_en.txt:1: a text lacks its closing quote"});
     EXPECT_EQ(host.talk().subtitle("b", "cs").text, "Ahoj");
+}
+
+TEST_F(DamagedDataTest, a_byte_order_mark_is_no_fault) {
+    data.write("script/select_lang.txt", "\xEF\xBB\xBF# languages\r\nselect_addFlag(\"cs\", \"\")");
+    EXPECT_EQ(readChoices(host, LANGUAGE_LIST), Lines{"cs"});
+    EXPECT_EQ(console, Lines{});
+}
+
+TEST_F(DamagedDataTest, without_its_data_the_game_names_the_folder_and_reports_no_success) {
+    for (const char* command : {"score()", "hf()"}) {
+        console.clear();
+        std::istringstream input(command);
+        EXPECT_EQ(readCommands(other, input), Outcome::wrongCall);
+        EXPECT_TRUE(console.at(0).starts_with(folder.string())) << console[0];
+        EXPECT_EQ(std::ranges::count(console, "Solved:\t0"), 0);
+    }
+    try {
+        Shell shell(data, settings, "C", 1);
+        ADD_FAILURE() << "it has started";
+    } catch (const ScriptError& error) {
+        EXPECT_TRUE(std::string(error.what()).starts_with(folder.string())) << error.what();
+    }
 }
 
 TEST(HarmlessTest, no_text_commands_the_terminal) {

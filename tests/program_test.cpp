@@ -7,6 +7,8 @@
 #include <sys/wait.h>
 #include <termios.h>
 
+#include <fstream>
+
 namespace {
 
 struct Result {
@@ -83,10 +85,27 @@ TEST_F(ProgramTest, a_seed_repeats_a_run) {
 TEST_F(ProgramTest, the_console_reads_standard_input) {
     const Result page = call("console", "hf()");
     EXPECT_EQ(page.status, 0);
-    EXPECT_EQ(std::ranges::count(page.output, '\n'), 116);
+    EXPECT_TRUE(page.output.starts_with("<!DOCTYPE html") && page.output.ends_with("</html>\n")) << page.output;
     const Result other = call("console", "exit()");
     EXPECT_EQ(other.status, 2);
     EXPECT_EQ(std::ranges::count(other.output, '\n'), 1);
+}
+
+TEST_F(ProgramTest, a_checkout_that_was_moved_or_copied_is_built_anew) {
+    namespace fs = std::filesystem;
+    fs::create_directories(folder / "first/tools");
+    fs::copy_file(GAME_FOLDER "/tools/build", folder / "first/tools/build");
+    std::ofstream(folder / "first/CMakeLists.txt") << "cmake_minimum_required(VERSION 3.16)\nproject(pond LANGUAGES NONE)\n";
+    const auto builds = [&](const char* checkout) {
+        return std::system(("'" + (folder / checkout).string() + "/tools/build' build/game ''").c_str()) == 0;
+    };
+    ASSERT_TRUE(builds("first"));
+    std::ofstream(folder / "first/build/game/mark") << "";
+    EXPECT_TRUE(builds("first") && fs::exists(folder / "first/build/game/mark")) << "one that has stayed is not";
+    fs::copy(folder / "first", folder / "copied", fs::copy_options::recursive);
+    EXPECT_TRUE(builds("copied"));
+    fs::rename(folder / "first", folder / "moved");
+    EXPECT_TRUE(builds("moved"));
 }
 
 // Each step waits for what the game shows, however long that takes.

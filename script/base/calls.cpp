@@ -6,6 +6,9 @@
 
 namespace {
 
+// Some editors begin every file with it.
+constexpr std::string_view BYTE_ORDER_MARK = "\xEF\xBB\xBF";
+
 bool isNameStart(char c) { return (c >= 'a' && c <= 'z') || (c >= 'A' && c <= 'Z') || c == '_'; }
 bool isDigit(char c) { return c >= '0' && c <= '9'; }
 bool isNumberPart(char c) { return isDigit(c) || c == '-' || c == '+' || c == '.' || c == 'e' || c == 'E'; }
@@ -155,6 +158,7 @@ const std::string& Args::text(size_t i) const { return value(i).text(); }
 int Args::number(size_t i) const { return value(i); }
 
 void runCalls(std::string_view text, const std::string& file, const Calls& calls) {
+    if (text.starts_with(BYTE_ORDER_MARK)) text.remove_prefix(BYTE_ORDER_MARK.size());
     Reader reader(text);
     const auto mistake = [&](size_t at, const std::string& what) {
         const auto line = 1 + std::count(text.begin(), text.begin() + static_cast<std::ptrdiff_t>(at), '\n');
