@@ -3,6 +3,8 @@
 
 #include <random>
 
+#include "tests/figures.h"
+
 namespace {
 
 class LevelTest : public GameTest, public testing::WithParamInterface<std::string> {};
@@ -95,33 +97,10 @@ TEST_F(GameTest, all_lines_exist_in_all_their_languages) {
             ++entries;
         }
     };
-    // The least number of entries over all languages: a translation may be added, but none may get lost.
-    const std::pair<const char*, int> sets[] = {
-        {"start/", 418}, {"briefcase/", 458}, {"briefcase/brief_", 146}, {"cellar/", 372}, {"library/", 399},
-        {"stairs/", 73}, {"broom/", 159},     {"reef/", 205},            {"wc/", 133},     {"share/bore_", 607},
-        {"share/black_", 296}, {"share/border_", 88}, {"share/intro_", 12},
-        // The levels beyond the house.
-        {"airplane/", 105}, {"alibaba/", 157}, {"atlantis/", 342}, {"aztec/", 186}, {"barrel/", 367},
-        {"bathroom/", 280}, {"bathyscaph/", 273}, {"cabin1/", 422}, {"cabin2/", 302}, {"cancan/", 14},
-        {"cannons/", 101}, {"captain/", 143}, {"cave/", 288}, {"chest/", 254}, {"city/", 466}, {"columns/", 159},
-        {"computer/", 255}, {"corals/", 220}, {"corridor/", 510}, {"crabshow/", 243}, {"creatures/", 367},
-        {"duckie/", 132}, {"dump/", 244}, {"electromagnet/", 397}, {"elevator1/", 217}, {"elevator2/", 242},
-        {"elk/", 189}, {"emulator/", 167}, {"ending/", 320}, {"engine/", 291}, {"experiments/", 364}, {"fdto/", 200},
-        {"floppy/", 356}, {"gems/", 142}, {"gods/", 1097}, {"grail/", 211}, {"hanoi/", 216}, {"hardware/", 176},
-        {"hole/", 140}, {"imprisoned/", 163}, {"key/", 258}, {"keys/", 234}, {"kitchen/", 396}, {"labyrinth/", 213},
-        {"linux/", 536}, {"magnet/", 264}, {"map/", 186}, {"music/", 97}, {"noground/", 55}, {"nowall/", 112},
-        {"party1/", 144}, {"party2/", 155}, {"pavement/", 280}, {"pearls/", 209}, {"propulsion/", 243},
-        {"puzzle/", 157}, {"pyramid/", 131}, {"reactor/", 195}, {"rotate/", 1}, {"rush/", 80}, {"snowman/", 113},
-        {"society/", 178}, {"steel/", 25}, {"submarine/", 194}, {"tank/", 177}, {"tetris/", 155}, {"turtle/", 345},
-        {"ufo/", 194}, {"viking1/", 244}, {"viking2/", 643}, {"warcraft/", 184}, {"windoze/", 344}, {"wreck/", 276},
-        // The posters.
-        {"atlantis/demo_", 12}, {"barrel/demo_", 47}, {"ending/demo_", 55}, {"floppy/demo_", 138}, {"gods/demo_", 37},
-        {"grail/demo_", 35}, {"linux/demo_", 10}, {"map/demo_", 11}, {"propulsion/demo_", 22}, {"turtle/demo_", 34},
-    };
-    for (const auto& [prefix, entries] : sets) {
+    for (const auto& [prefix, entries] : figures::LEAST_LINES) {
         Counter counter(session);
         DialogState(counter, "pond").dialogLoad(std::string("script/") + prefix);
-        EXPECT_GE(counter.entries, entries) << prefix;
+        EXPECT_GE(counter.entries, entries) << prefix << " has lost a line" << figures::WHERE;
     }
     EXPECT_EQ(console, std::vector<std::string>{});
 }

@@ -255,6 +255,8 @@ TEST_P(LinesTest, are_translated) {
         if (at == std::string::npos || path.ends_with("_en.txt")) continue;
         const Lines english = read(path.substr(0, at) + "dialogs_en.txt");
         const std::string lang = fs::path(path.substr(at + std::string_view("dialogs_").size())).stem();
+        ASSERT_EQ(std::ranges::count(readChoices(stage, LANGUAGE_LIST), lang), 1)
+            << path << " is not read until " << LANGUAGE_LIST << " names its language";
         for (const auto& [id, line] : read(path)) {
             SCOPED_TRACE(path + ": " + id);
             const auto prime = english.find(id);
@@ -262,7 +264,7 @@ TEST_P(LinesTest, are_translated) {
             EXPECT_EQ(line.font, prime->second.font);
             EXPECT_EQ(line.english, prime->second.english);
             const std::string text = line.text.value_or("");
-            EXPECT_EQ(stage.talk().subtitle(id, lang).text, text) << "the player reads another language";
+            EXPECT_EQ(stage.talk().subtitle(id, lang).text, text) << "it has no text, and is shown in another language";
             if (text.empty()) continue;
             EXPECT_FALSE(text == line.english && hasWords(text) && !isMeant("alike", id)) << "left in English";
             EXPECT_EQ(text.find("%1") == std::string::npos, line.english.find("%1") == std::string::npos);

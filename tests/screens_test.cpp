@@ -6,6 +6,7 @@
 #include "host/pilot.h"
 #include "host/terminal/level_screen.h"
 #include "host/terminal/pages.h"
+#include "tests/figures.h"
 
 namespace {
 
@@ -155,7 +156,8 @@ TEST_F(ScreensTest, the_title_line_tells_the_pairs_apart) {
 TEST_F(ScreensTest, the_language_comes_from_the_system_until_the_player_chooses) {
     start("ru_RU.UTF-8");
     EXPECT_TRUE(shows("Как всё начиналось")) << text();
-    type({Key::f10, Key::right});
+    press(Key::f10);
+    for (int i = 0; i < 100 && !shows("Esperanto"); ++i) press(Key::right);
     EXPECT_TRUE(shows("Ludmenuo") && shows("Esperanto")) << text();
     start("ru_RU.UTF-8");
     EXPECT_TRUE(shows("Kiel ĉio komenciĝis")) << text();
@@ -167,21 +169,28 @@ TEST_F(ScreensTest, the_map_shows_every_level_and_leads_to_each) {
     const std::u32string map = decode(text()).substr(81, 20 * 81);
     std::map<char32_t, int> signs;
     for (const char32_t sign : map) ++signs[sign];
-    EXPECT_EQ(signs[U'●'], 4);
-    EXPECT_EQ(signs[U'◆'], 2);
-    EXPECT_EQ(signs[U'◆'] + signs[U'○'], 15) << "the wrecks have come to light";
-    EXPECT_EQ(signs[U'?'], 61);
+    const Progress progress(stage, world);
+    std::map<Standing, int> levels;
+    for (const World::Node& node : world.nodes()) ++levels[progress.standing(node.codename)];
+    EXPECT_EQ(levels[Standing::solved], 4);
+    const std::pair<const char*, Standing> standings[] = {
+        {"stairs", Standing::open}, {"wc", Standing::locked},   {"submarine", Standing::open},
+        {"gods", Standing::locked}, {"computer", Standing::hidden}, {"barrel", Standing::hidden}};
+    for (const auto& [codename, standing] : standings) EXPECT_EQ(progress.standing(codename), standing) << codename;
+    for (const auto& [sign, standing] : {std::pair{U'●', Standing::solved}, {U'◆', Standing::open},
+                                         {U'○', Standing::locked}, {U'?', Standing::hidden}})
+        EXPECT_EQ(signs[sign], levels[standing]) << "do two levels lie too close in script/worldmap.txt?";
 
     std::mt19937 chance(1);
     std::set<std::u32string> captions;
-    for (int i = 0; i < 20000 && captions.size() < 80; ++i) {
+    for (int i = 0; i < 20000 && captions.size() < world.nodes().size(); ++i) {
         press(Key::up + chance() % 4);
         const Canvas canvas = picture();
         std::u32string caption;
         for (int x = 0; x < 80; ++x) caption += canvas.at(x, 21).letter;
         captions.insert(caption);
     }
-    EXPECT_EQ(captions.size(), 80u);
+    EXPECT_EQ(captions.size(), world.nodes().size()) << "each level has a title of its own, and the arrows reach it";
 }
 
 TEST_F(ScreensTest, the_last_final_level_opens_the_ending_and_its_poster_leads_back_to_the_map) {
@@ -231,7 +240,8 @@ TEST_F(ScreensTest, the_map_and_the_help_fit_in_every_language) {
             EXPECT_TRUE(shows(line)) << text();
         for (const char* key : {"look_wall", "look_steel", "look_light", "look_leaving", "look_picture"})
             for (const std::string& word : wrap(world.label(key, lang), 18)) {
-                EXPECT_TRUE(lang == "en" || world.label(key, lang) != world.label(key, "en")) << lang << ' ' << key;
+                const bool isTranslated = lang != "en" && figures::LABELLED_LANGUAGES.contains(lang);
+                EXPECT_TRUE(!isTranslated || world.label(key, lang) != world.label(key, "en")) << lang << ' ' << key;
                 EXPECT_TRUE(shows(word.substr(word.rfind(' ') + 1))) << word << '\n' << text();
             }
     }

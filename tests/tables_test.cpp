@@ -3,6 +3,7 @@
 
 #include "host/demo.h"
 #include "script/share/prog_demo.h"
+#include "tests/figures.h"
 
 namespace {
 
@@ -21,7 +22,8 @@ std::vector<Row> titleRows(Host& host) {
 
 TEST_F(GameTest, titles_exist_in_every_language_as_planned) {
     const auto rows = titleRows(stage);
-    EXPECT_EQ(rows.size(), 977u);
+    const auto offered = readChoices(stage, LANGUAGE_LIST);
+    std::set<std::pair<std::string, std::string>> seen;
     std::map<std::string, int> languages;
     std::map<std::string, std::map<std::string, std::set<std::string>>> branches;  // by English title and language
     std::string english;
@@ -30,58 +32,66 @@ TEST_F(GameTest, titles_exist_in_every_language_as_planned) {
         if (row.lang == "en") english = row.branch;
         branches[english][row.lang].insert(row.branch);
         EXPECT_FALSE(row.level.empty()) << row.key << " " << row.lang;
+        EXPECT_TRUE(seen.emplace(row.key, row.lang).second) << row.key << " has two titles in " << row.lang;
+        EXPECT_TRUE(world.find(row.key) || row.key == "menu" || row.key == "score")
+            << row.key << " is not in script/worldmap.txt";
+        EXPECT_EQ(std::ranges::count(offered, row.lang), 1) << row.lang << " is not in " << LANGUAGE_LIST;
     }
-    const std::map<std::string, int> expected = {{"en", 83}, {"cs", 83}, {"de", 83}, {"bg", 83},    {"sv", 83},
-                                                 {"ru", 83}, {"nl", 81}, {"pl", 74}, {"pt_BR", 74}, {"fr", 73},
-                                                 {"es", 73}, {"it", 72}, {"sl", 30}, {"eo", 2}};
-    EXPECT_EQ(languages, expected);
+    for (const std::string& codename : levelFolders())
+        EXPECT_TRUE(seen.contains({codename, "en"})) << codename << " has no English title in script/worlddesc.txt";
+    for (const auto& [lang, least] : figures::LEAST_TITLES)
+        EXPECT_GE(languages[lang], least) << lang << " has lost a title" << figures::WHERE;
     for (const auto& [title, texts] : branches)
         for (const auto& [lang, names] : texts) EXPECT_EQ(names.size(), 1u) << title << " in " << lang;
 }
 
 TEST_F(GameTest, the_world_map_is_one_tree) {
     EXPECT_TRUE(console.empty()) << console[0];
-    EXPECT_EQ(world.nodes().size(), 80u);
+    EXPECT_GE(levelFolders().size(), figures::LEAST_LEVELS) << "a level is lost" << figures::WHERE;
+    for (const std::string& codename : levelFolders())
+        EXPECT_TRUE(world.find(codename)) << codename << " has no place in script/worldmap.txt";
+    EXPECT_EQ(world.nodes().size() + 1, levelFolders().size()) << "each folder is on the map once, or is the ending";
     int posters = 0, hidden = 0;
     for (const World::Node& node : world.nodes()) {
         posters += !node.poster.empty();
         hidden += node.hidden;
-        EXPECT_EQ(node.depth == 15, !node.poster.empty()) << node.codename;
-        EXPECT_TRUE(world.best(node.codename)) << node.codename;
+        EXPECT_EQ(node.depth == 15, !node.poster.empty())
+            << node.codename << ": final levels, and they alone, lie at depth 15 and have a poster";
+        EXPECT_TRUE(world.best(node.codename)) << node.codename << " has no record in script/worldfame.txt";
     }
-    EXPECT_EQ(posters, 9);
-    EXPECT_EQ(hidden, 10);
+    EXPECT_EQ(posters, figures::FINAL_LEVELS) << "levels with a poster" << figures::WHERE;
+    EXPECT_EQ(hidden, figures::HIDDEN_BRANCHES) << "hidden branches" << figures::WHERE;
     EXPECT_EQ(world.find("electromagnet")->depth, 10);
     EXPECT_EQ(world.title("library", "de_CH").level, world.title("library", "de").level);
-    EXPECT_EQ(world.title("library", "eo").level, "Library Flotsam");
+    EXPECT_EQ(world.title("library", "xx").level, "Library Flotsam");
 }
 
 TEST_F(GameTest, the_best_solutions_are_those_that_the_tests_replay) {
-    // These four records are there to be beaten.
-    const std::map<std::string, int> longRecords = {
-        {"propulsion", 2046}, {"grail", 1725}, {"map", 1541}, {"barrel", 1364}};
     std::set<std::string> solvers;
-    int rows = 0;
+    size_t rows = 0;
     const auto check = [&](const Args& row) {
         ++rows;
         solvers.insert(row.text(2));
-        EXPECT_TRUE(row.number(1) >= 39 && row.number(1) <= 2046);
-        const auto record = longRecords.find(row.text(0));
-        EXPECT_EQ(record == longRecords.end() ? std::ssize(solution(row.text(0))) : record->second, row.number(1))
-            << row.text(0);
+        const std::string& codename = row.text(0);
+        if (figures::LONG_RECORDS.contains(codename))
+            EXPECT_EQ(row.number(1), figures::LONG_RECORDS.at(codename)) << codename << figures::WHERE;
+        else
+            EXPECT_EQ(row.number(1), std::ssize(solution(codename)))
+                << codename << ": script/worldfame.txt must give the length of its way out in tests/solutions/";
     };
     stage.file_include("script/worldfame.txt", {{"node_bestSolution", check}});
-    EXPECT_EQ(rows, 80);
-    EXPECT_EQ(solvers.size(), 17u);
+    EXPECT_EQ(rows, world.nodes().size()) << "script/worldfame.txt has one row for each level on the map";
+    EXPECT_GE(solvers.size(), figures::LEAST_SOLVERS) << "a solver is lost" << figures::WHERE;
 }
 
 TEST_F(GameTest, labels_keep_their_places_and_breaks_in_every_language) {
     std::map<std::string, std::map<std::string, std::string>> labels;
     stage.file_include("script/labels.txt",
                        {{"label_text", [&](const Args& a) { labels[a.text(0)][a.text(1)] = a.text(2); }}});
-    EXPECT_EQ(labels.size(), 10u);
+    EXPECT_GE(labels.size(), figures::LEAST_LABELS) << "a label is lost" << figures::WHERE;
     for (const auto& [key, texts] : labels) {
-        EXPECT_EQ(texts.size(), 14u) << key;
+        for (const std::string& lang : figures::LABELLED_LANGUAGES)
+            EXPECT_TRUE(texts.contains(lang)) << key << " is missing in " << lang << figures::WHERE;
         const std::string& english = texts.at("en");
         for (const auto& [lang, text] : texts) {
             EXPECT_EQ(text.ends_with('\n'), english.ends_with('\n')) << key << " " << lang;
@@ -91,6 +101,14 @@ TEST_F(GameTest, labels_keep_their_places_and_breaks_in_every_language) {
             EXPECT_TRUE(lang == "en" || text != english) << key << " " << lang;
         }
     }
+}
+
+TEST_F(GameTest, the_host_has_its_own_labels_in_all_its_languages) {
+    std::map<std::string, std::set<std::string>> languages;
+    stage.file_include("host/labels.txt", {{"label_text", [&](const Args& a) { languages[a.text(0)].insert(a.text(1)); }}});
+    for (const auto& [key, given] : languages)
+        for (const std::string& lang : figures::LABELLED_LANGUAGES)
+            EXPECT_TRUE(given.contains(lang)) << key << " is missing in " << lang << figures::WHERE;
 }
 
 TEST_F(GameTest, start_up_settles_the_languages) {
@@ -124,7 +142,14 @@ TEST_F(GameTest, score_and_hall_of_fame) {
     settings.set("package", "Mardelle");
     settings.set("version", "1.0");
     const auto page = command("hf()");
-    EXPECT_EQ(page.size(), 116u);
+    const auto isLevel = [](const std::string& line) { return line.starts_with("<tr><td align"); };
+    EXPECT_EQ(std::ranges::count_if(page, isLevel), std::ssize(world.nodes()));
+    std::vector<std::string> branches;
+    for (const Row& row : titleRows(stage))
+        if (row.lang == "en" && world.best(row.key)) branches.push_back(row.branch);
+    branches.erase(std::ranges::unique(branches).begin(), branches.end());
+    constexpr size_t FRAME = 19 + 3, TOTALS = 2 * 2;  // each total and each further branch follows an empty row
+    EXPECT_EQ(page.size(), FRAME + world.nodes().size() + branches.size() - 1 + TOTALS);
     EXPECT_EQ(page[8], "<h3>Mardelle 1.0</h3>");
     EXPECT_EQ(page[19], "<tr><td align=\"right\">01&nbsp;</td><td>&nbsp;How It All Started</td><td>&nbsp;start</td><td "
                         "align=\"right\">54&nbsp;</td><td>&nbsp;Mardelle</td><td align=\"right\">&nbsp;74</td><td "

@@ -106,13 +106,14 @@ class WholeGameTest : public ScreensTest {
 
 TEST_F(WholeGameTest, can_be_played_to_its_end) {
     start();
+    const auto finalLevels = std::ranges::count_if(world.nodes(), [](const auto& node) { return !node.poster.empty(); });
     std::set<std::string> solved;
     for (const World::Node& node : world.nodes()) {
         SCOPED_TRACE(node.codename);
         std::set<std::string> due;
         for (const World::Node& other : world.nodes())
             if (other.parent.empty() || solved.contains(other.parent)) due.insert(other.codename);
-        if (posters == 9) due.insert("ending");
+        if (posters == finalLevels) due.insert("ending");
         std::vector<std::string> amiss;
         std::ranges::set_symmetric_difference(levelsOnOffer(), due, std::back_inserter(amiss));
         ASSERT_EQ(amiss, std::vector<std::string>{}) << "offered too early, or not when due";
@@ -121,7 +122,7 @@ TEST_F(WholeGameTest, can_be_played_to_its_end) {
     }
     ASSERT_TRUE(levelsOnOffer().contains("ending"));
     ASSERT_NO_FATAL_FAILURE(playThrough(world.ending()));
-    EXPECT_EQ(posters, 10);
+    EXPECT_EQ(posters, finalLevels + 1);
     EXPECT_TRUE(shell->consoleLines().empty()) << shell->consoleLines().front();
     type(U":score()\n");
     EXPECT_TRUE(shows("Solved: " + std::to_string(solved.size()))) << text();
