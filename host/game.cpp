@@ -455,6 +455,8 @@ void Game::game_addDecor(const std::string& kind, int model1, int model2, int x1
 
 void Game::model_addAnim(int model, const std::string& anim, const std::string& picture, std::optional<int> lookDir) {
     note("model_addAnim", model, anim, picture, lookDir.value_or(LOOK_LEFT));
+    std::string& file = now.pictures.at(static_cast<size_t>(model)).file;
+    if (anim == USUAL_ANIM && file.empty()) file = picture;
 }
 
 void Game::model_runAnim(int model, std::string_view anim, int phase) {

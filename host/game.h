@@ -61,6 +61,7 @@ class Game : public Stage {
     char letterOf(bool big, int dir) const;  // for the pair whose turn it is
 
     struct Picture {
+        std::string file;  // the first of an object's pictures
         std::string anim, head, effect;
         int phase = 0, headPhase = 0;
         Cell shift{0, 0};  // drawn so many cells off its place

@@ -11,6 +11,7 @@
 
 #include "host/run.h"
 #include "host/solutions.h"
+#include "host/terminal/pictures.h"
 #include "script/share/prog_border.h"
 
 // A drawing: # wall, s small fish, B big fish, other small letters light objects, capitals heavy ones. All cells of
@@ -174,5 +175,6 @@ class GameTest : public testing::Test {
     Session session;
     Stage stage;
     World world;
+    Pictures pictures{session};
     DrawnLevel* level = nullptr;
 };

@@ -238,6 +238,8 @@ TEST_F(ScreensTest, the_map_and_the_help_fit_in_every_language) {
         press(Key::f1);
         for (const std::string& line : wrap(world.label("help", lang) + world.label("more_help", lang), 1000))
             EXPECT_TRUE(shows(line)) << text();
+        EXPECT_TRUE(shows(" - Esc") && shows(world.label("any_key", lang))) << text();
+        EXPECT_TRUE(lang != "en" || shows("right button"));
         for (const char* key : {"look_wall", "look_steel", "look_light", "look_leaving", "look_picture"})
             for (const std::string& word : wrap(world.label(key, lang), 18)) {
                 const bool isTranslated = lang != "en" && figures::LABELLED_LANGUAGES.contains(lang);

@@ -18,15 +18,10 @@ class ViewTest : public GameTest {
         return found;
     }
     Colour colourOf(const Canvas& canvas, const Game& game, char letter) const {
-        const Body& body = game.room().body(level->things.at(letter)->index);
-        return colourAt(canvas, {body.x + body.cells[0].x, body.y + body.cells[0].y});
+        return colourOn(canvas, game, index(letter));
     }
     int index(char letter) const { return level->things.at(letter)->index; }
 };
-
-int distance(Colour a, Colour b) {
-    return std::abs(a.red - b.red) + std::abs(a.green - b.green) + std::abs(a.blue - b.blue);
-}
 
 constexpr const char* POND = R"(
 ############
@@ -41,7 +36,7 @@ constexpr const char* POND = R"(
 
 TEST_F(ViewTest, no_tone_serves_twice_or_comes_near_a_fish) {
     Game game = draw(POND);
-    RoomView view(game);
+    RoomView view(game, pictures);
     std::vector<Colour> fish, tones{WATER};
     for (const char inHand : {'s', 'B'}) {
         Canvas canvas(12, 6);
@@ -107,24 +102,24 @@ TEST_F(ViewTest, colours_stay_until_two_alike_meet_and_separate_blocks_have_thei
     EXPECT_EQ(after, before) << "only the smaller one gives way";
 }
 
-TEST_F(ViewTest, what_must_leave_is_yellow_and_a_phase_singles_one_out) {
+TEST_F(ViewTest, what_must_leave_is_plainly_yellow_in_every_phase) {
     Game game = draw(POND, [](DrawnLevel& pond) {
         for (const char letter : {'c', 'E'}) pond.things[letter]->setGoal("goal_out");
     });
-    RoomView view(game);
-    const auto isYellow = [](Colour c) { return std::min(c.red, c.green) >= 175 && c.blue < std::min(c.red, c.green); };
-    const Canvas plain = look(view, game);
-    for (const char letter : std::string("acdE#"))
-        EXPECT_EQ(isYellow(colourOf(plain, game, letter)), letter == 'c' || letter == 'E') << letter;
-    level->things['c']->setAnim("default", 1);
-    const Colour haloed = colourOf(look(view, game), game, 'c');
-    EXPECT_TRUE(isYellow(haloed));
-    EXPECT_GE(distance(haloed, colourOf(plain, game, 'c')), 120);
+    RoomView view(game, pictures);
+    for (const int phase : {0, 1, 2})
+        for (const char letter : std::string("acdE#")) {
+            level->things[letter]->setAnim("default", phase);
+            const Colour seen = colourOf(look(view, game), game, letter);
+            EXPECT_EQ(isPlainlyYellow(seen), letter == 'c' || letter == 'E') << letter << phase;
+        }
+    for (const Shade& shade : shadesOf(Family::leaving))
+        EXPECT_TRUE(isPlainlyYellow(shade.plain) && isPlainlyYellow(shade.lit));
 }
 
 TEST_F(ViewTest, shifted_pictures_ropes_and_backdrops_change_no_cell) {
     Game game = draw(POND, [](DrawnLevel& pond) { pond.things['*'] = pond.addModel("item_fixed", 0, -37, "."); });
-    RoomView view(game);
+    RoomView view(game, pictures);
     const Canvas before = look(view, game);
     game.model_setViewShift(index('*'), 0, 2);
     EXPECT_NE(signs(look(view, game), BACKDROP_SIGN), signs(before, BACKDROP_SIGN));
@@ -154,7 +149,7 @@ a.#########
 #.......d.#
 ###########
 )");
-    RoomView view(game);
+    RoomView view(game, pictures);
     game.model_setViewShift(index('a'), 4, 4);
     game.model_setViewShift(index('d'), -2, -1);
     const Canvas canvas = look(view, game);
@@ -166,7 +161,7 @@ a.#########
 
 TEST_F(ViewTest, effects_and_backgrounds_show_and_go_again) {
     Game game = draw(POND);
-    RoomView view(game);
+    RoomView view(game, pictures);
     const auto usual = pixels(look(view, game));
     for (const auto& [letter, effect] : {std::pair{'c', "reverse"}, {'#', "zx"}, {'#', "invisible"}}) {
         game.model_setEffect(index(letter), effect);
@@ -193,7 +188,7 @@ TEST_F(ViewTest, effects_and_backgrounds_show_and_go_again) {
 
 TEST_F(ViewTest, a_shaken_room_keeps_to_its_lines_and_takes_clicks_where_it_is_seen) {
     Game game = draw(POND);
-    RoomView view(game);
+    RoomView view(game, pictures);
     const Colour steel = colourAt(look(view, game), {9, 6});
     game.game_setScreenShift(-13.5, -29);
     EXPECT_EQ(colourAt(look(view, game), {8, 4}), steel);

@@ -17,7 +17,7 @@ static Game::Task newTask(Shell& shell, const World::Node& node) {
 }
 
 LevelScreen::LevelScreen(Shell& shell, const World::Node& node)
-    : shell(shell), node(node), game(shell.session, newTask(shell, node)), pilot(game), view(game) {}
+    : shell(shell), node(node), game(shell.session, newTask(shell, node)), pilot(game), view(game, shell.pictures) {}
 
 Size LevelScreen::leastSize() const {
     const Size usual = Screen::leastSize();

@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr int PAGE_WIDTH = 70;
+constexpr int PAGE_WIDTH = 70, HELP_HEIGHT = 20;
 constexpr int LEGEND_WIDTH = 36, SAMPLE_WIDTH = 3;
 
 // A page may come in the midst of play: arrows, and a key that is still held down, were meant for the room.
@@ -84,7 +84,7 @@ void HelpPage::draw(Canvas& canvas) {
     int keysWidth = 0;
     for (const std::string& line : keys) keysWidth = std::max(keysWidth, textWidth(line) + 3);
     const int legendWidth = std::min(LEGEND_WIDTH, canvas.width() - keysWidth - 2);
-    const Cell corner{(canvas.width() - keysWidth - legendWidth) / 2, (canvas.height() - 18) / 2};
+    const Cell corner{(canvas.width() - keysWidth - legendWidth) / 2, (canvas.height() - HELP_HEIGHT) / 2};
     for (int y = corner.y; const std::string& line : keys) canvas.write(corner.x, y++, line, colour::white);
     drawLegend(canvas, shell, {corner.x + keysWidth, corner.y + 1}, legendWidth);
 }

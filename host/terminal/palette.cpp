@@ -19,12 +19,12 @@ constexpr Shade LIGHT[] = {{{215, 95, 175}, {255, 95, 175}},   {{135, 215, 135},
                            {{255, 135, 255}, {255, 175, 255}}, {{135, 0, 0}, {175, 0, 0}},
                            {{175, 95, 215}, {175, 95, 255}},   {{0, 215, 0}, {0, 255, 0}},
                            {{215, 135, 135}, {215, 175, 175}}};
-// Lit, they are far paler: of many that must leave, a level may single one out.
-constexpr Shade LEAVING[] = {{{255, 255, 0}, {255, 255, 215}},
-                             {{175, 175, 0}, {255, 255, 175}},
-                             {{215, 215, 95}, {255, 255, 135}},
-                             {{215, 215, 0}, {215, 215, 175}},
-                             {{215, 255, 0}, {215, 255, 175}}};
+// Both tones are plainly yellow: a paler one would pass for steel.
+constexpr Shade LEAVING[] = {{{255, 255, 0}, {215, 215, 0}},
+                             {{215, 215, 95}, {255, 255, 95}},
+                             {{175, 175, 0}, {175, 215, 0}},
+                             {{215, 255, 0}, {215, 255, 95}},
+                             {{255, 215, 95}, {255, 255, 135}}};
 
 // The shades from here on lie between the others: they are for a crowd that leaves no better choice.
 size_t firstSpare(Family family) {
@@ -39,6 +39,19 @@ Family familyOf(const Body& body) {
 
 bool areAlike(Colour a, Colour b) {
     return std::abs(a.red - b.red) + std::abs(a.green - b.green) + std::abs(a.blue - b.blue) < 120;
+}
+
+bool isReddish(Colour c) {
+    const int rest = std::max(c.green, c.blue);
+    return rest <= 135 && c.red >= rest + 80;
+}
+
+bool isGreenish(Colour c) { return c.green >= std::max(c.red, c.blue) + 40; }
+
+// Whoever is told of "the red one" takes any red for it.
+bool passesFor(Colour colour, Colour named) {
+    return areAlike(colour, named) || (isReddish(colour) && isReddish(named)) ||
+           (isGreenish(colour) && isGreenish(named));
 }
 
 // Whether some of its cells are joined to the others not even by a corner.
@@ -67,6 +80,11 @@ std::span<const Shade> shadesOf(Family family) {
 Cell shownPlace(const Body& body) {
     const Cell step = getDirShift(body.dir);
     return {body.x + step.x, body.y + step.y};
+}
+
+void Palette::keepClearOf(Colour named) {
+    for (size_t i = 0; i < std::size(LIGHT); ++i)
+        if (passesFor(LIGHT[i].plain, named) || passesFor(LIGHT[i].lit, named)) barred.insert(i);
 }
 
 void Palette::enrol(const Room& room) {
@@ -117,15 +135,17 @@ void Palette::update(const Room& room) {
 int Palette::bestShade(size_t model, const Neighbours& neighbours) const {
     // What speaks against a shade. Each count outweighs all those behind it; elders have the better right.
     struct Flaws {
-        int eldersAtSide = 0, eldersAtCorner = 0, isChange = 0, onNeighbours = 0, onScattered = 0, isSpare = 0,
-            isWorn = 0, likeNeighbours = 0, worn = 0;
+        int eldersAtSide = 0, isBarred = 0, eldersAtCorner = 0, isChange = 0, onNeighbours = 0, onScattered = 0,
+            isSpare = 0, isWorn = 0, likeNeighbours = 0, worn = 0;
         auto operator<=>(const Flaws&) const = default;
     };
     const Family family = wearers[model].family;
     const auto shades = shadesOf(family);
     std::vector<Flaws> flaws;
     for (size_t i = 0; i < shades.size(); ++i)
-        flaws.push_back({.isChange = static_cast<int>(i) != wearers[model].shade, .isSpare = i >= firstSpare(family)});
+        flaws.push_back({.isBarred = family == Family::light && barred.contains(i),
+                         .isChange = static_cast<int>(i) != wearers[model].shade,
+                         .isSpare = i >= firstSpare(family)});
     for (bool isElder = true; const size_t other : order) {
         const Wearer& wearer = wearers[other];
         if (other == model) isElder = false;

@@ -3,6 +3,7 @@
 #pragma once
 
 #include <map>
+#include <set>
 #include <span>
 #include <vector>
 
@@ -27,6 +28,8 @@ Cell shownPlace(const Body& body);
 // shares its shade with no other while the family has enough of them.
 class Palette {
   public:
+    // Something in the room is known by this colour: no light object gets a shade that could be taken for it.
+    void keepClearOf(Colour named);
     // An object keeps its shade until it meets one that wears the same; then the smaller one gives way.
     void update(const Room& room);
     Shade shade(int model) const;
@@ -47,4 +50,5 @@ class Palette {
 
     std::vector<Wearer> wearers;  // one for each model
     std::vector<size_t> order;    // the objects, those first that have the better right to their shade
+    std::set<size_t> barred;      // shades of the light family
 };

@@ -7,7 +7,7 @@
 namespace {
 
 constexpr Colour BONE{238, 238, 238}, ROPE{215, 175, 135}, STAR{135, 135, 175};
-// Of a background only the name is known. The first change puts out the light; between two others, it flashes.
+// For backgrounds without a colour of their own. The first change puts out the light; between two others, it flashes.
 constexpr std::array<Colour, 3> CHANGED_WATER{{colour::black, {95, 0, 0}, {95, 0, 95}}};
 
 struct Scales {
@@ -24,8 +24,29 @@ constexpr Fish BIG_FISH{{colour::blue, {0, 175, 255}, {135, 255, 255}},
                         {{0, 95, 215}, {0, 95, 255}, {95, 175, 255}},
                         {0, 0, 175}};
 
+struct Face {
+    const char* eye;
+    bool isMouthOpen;
+};
+
+// The faces that a fish pulls, from phase 1: straining, blinking, shocked, smiling, gaping, laughing, and two scowls.
+std::optional<Face> pulledFace(const Game::Picture& picture) {
+    constexpr Face FACES[] = {{"=", false}, {"-", false}, {"O", true},  {"^", false},
+                              {"°", true},  {"^", true},  {"¬", false}, {"¬", true}};
+    if (picture.head != "head_all" || picture.headPhase < 1 || picture.headPhase > std::ssize(FACES)) return {};
+    return FACES[picture.headPhase - 1];
+}
+
 bool opensMouth(const Game::Picture& picture) {
+    if (const auto face = pulledFace(picture)) return face->isMouthOpen;
     return (picture.head == "head_talking" && picture.headPhase != 0) || (picture.anim == "talk" && picture.phase != 0);
+}
+
+const char* eyeOf(const Body& fish, const Game::Picture& picture) {
+    if (!fish.alive) return "x";
+    if (const auto face = pulledFace(picture)) return face->eye;
+    if (picture.head == "head_blink" || picture.head == "head_pushing") return "-";
+    return fish.extra ? "o" : "°";
 }
 
 Colour fishColour(const Body& fish, const Game::Picture& picture, Cell cell, bool isInHand) {
@@ -47,11 +68,17 @@ int withinReach(double shift) { return static_cast<int>(std::lround(std::fmin(st
 
 }  // namespace
 
+RoomView::RoomView(const Game& game, const Pictures& pictures) : game(game), room(game.room()), pictures(pictures) {
+    for (int model = 0; model < std::ssize(room.bodies()); ++model)
+        for (const Colour named : pictures.coloursOf(game.picture(model).file)) palette.keepClearOf(named);
+}
+
 void RoomView::draw(Canvas& canvas, int top, int lines, int fishInHand) {
     layOut(canvas.width(), top, lines);
     water = chooseWater();
     palette.update(room);
     findReach();
+    followPhases();
     const int models = static_cast<int>(room.bodies().size());
 
     for (int y = 0; y < room.height(); ++y)
@@ -81,6 +108,7 @@ void RoomView::layOut(int columns, int top, int lines) {
 }
 
 Colour RoomView::chooseWater() {
+    if (const auto named = pictures.water(game.background())) return *named;
     if (!game.isBackgroundChanged()) return WATER;
     const auto seen = static_cast<size_t>(std::ranges::find(backgrounds, game.background()) - backgrounds.begin());
     if (seen == backgrounds.size()) backgrounds.push_back(game.background());
@@ -113,9 +141,15 @@ bool RoomView::isParked(int model) const {
     return std::ranges::none_of(body.cells, [&](Cell at) { return reach.contains({body.x + at.x, body.y + at.y}); });
 }
 
-// A changing phase shows as a shimmer. So does a picture that is turned over, since its cells stay as they are.
-bool RoomView::isLit(int model) const {
-    return (game.picture(model).phase % 2 != 0) != (game.picture(model).effect == "reverse");
+// Whatever phase follows another, the thing changes to its other tone. So does a picture that is turned over, since
+// its cells stay as they are.
+void RoomView::followPhases() {
+    shimmers.resize(room.bodies().size());
+    for (int model = 0; Shimmer& last : shimmers) {
+        const Game::Picture& picture = game.picture(model++);
+        const bool isReversed = picture.effect == "reverse";
+        if (picture.phase != last.phase || isReversed != last.isReversed) last = {picture.phase, isReversed, !last.isLit};
+    }
 }
 
 Colour RoomView::colourOf(int model, Cell cell, bool isInHand) const {
@@ -124,7 +158,7 @@ Colour RoomView::colourOf(int model, Cell cell, bool isInHand) const {
     if (body.isFish()) return fishColour(body, picture, cell, isInHand);
     // The stripes of an old computer that is loading its tape.
     if (picture.effect == "zx") return palette.shade(model).tone((cell.y + game.cycles() / 4) / 2 % 2 != 0);
-    return palette.shade(model).tone(isLit(model));
+    return pictures.shade(picture.file, picture.phase).value_or(palette.shade(model)).tone(isLit(model));
 }
 
 // ---- What fills cells
@@ -235,8 +269,7 @@ Cell RoomView::cellAt(int x, int y) const {
 }
 
 std::string portrait(const Body& fish, const Game::Picture& picture) {
-    const bool squints = picture.head == "head_blink" || picture.head == "head_pushing";
-    const std::string eye = !fish.alive ? "x" : squints ? "-" : fish.extra ? "o" : "°";
+    const std::string eye = eyeOf(fish, picture);
     const size_t gills = fish.kind == Kind::smallFish ? 1 : 3;
     const bool isOpen = fish.alive && opensMouth(picture);
     if (fish.left) return (isOpen ? ">" : "<") + eye + std::string(gills, fish.extra ? '#' : ')') + "><";

@@ -6,6 +6,7 @@
 
 #include "host/game.h"
 #include "host/terminal/palette.h"
+#include "host/terminal/pictures.h"
 #include "host/terminal/screen.h"
 
 constexpr Colour WATER{0, 0, 95};
@@ -13,7 +14,7 @@ constexpr char32_t PICTURE_SIGN = U'*', ROPE_SIGN = U'│', BACKDROP_SIGN = U'·
 
 class RoomView {
   public:
-    explicit RoomView(const Game& game) : game(game), room(game.room()) {}
+    RoomView(const Game& game, const Pictures& pictures);
 
     // In the middle of so many lines, from line `top` down. The fish in hand is drawn brighter than the other.
     void draw(Canvas& canvas, int top, int lines, int fishInHand);
@@ -21,12 +22,19 @@ class RoomView {
     Cell cellAt(int x, int y) const;
 
   private:
+    // How a model was drawn last, and in which of its two tones.
+    struct Shimmer {
+        int phase = 0;
+        bool isReversed = false, isLit = false;
+    };
+
     void layOut(int columns, int top, int lines);
     Colour chooseWater();
     void findReach();
+    void followPhases();
     bool isShown(int model) const;
     bool isParked(int model) const;
-    bool isLit(int model) const;
+    bool isLit(int model) const { return shimmers.at(static_cast<size_t>(model)).isLit; }
     Colour colourOf(int model, Cell cell, bool isInHand) const;
 
     void drawCell(Canvas& canvas, Cell cell, Colour colour) const;
@@ -43,8 +51,10 @@ class RoomView {
 
     const Game& game;
     const Room& room;
+    const Pictures& pictures;
     Palette palette;
-    std::vector<std::string> backgrounds;  // those that the level has changed to, in the order of their coming
+    std::vector<Shimmer> shimmers;         // one for each model
+    std::vector<std::string> backgrounds;  // the unnamed ones that the level has changed to, in the order of their coming
     std::set<std::pair<int, int>> reach;   // the cells that no wall parts from the fish
     Colour water = WATER;
     int left = 0, topRow = 0;      // of the room, in pixels

@@ -6,6 +6,7 @@
 #include <random>
 
 #include "host/playtime.h"
+#include "host/terminal/pictures.h"
 #include "host/terminal/screen.h"
 #include "host/world.h"
 
@@ -50,6 +51,7 @@ class Shell {
     Session session;
     Stage stage;
     const World world;
+    const Pictures pictures{session};
 
   private:
     void startUp(const std::string& locale);

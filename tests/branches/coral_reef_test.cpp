@@ -1,6 +1,7 @@
 // The levels of Coral Reef.
 #include <set>
 
+#include "tests/look.h"
 #include "tests/scenes.h"
 
 namespace {
@@ -324,12 +325,21 @@ TEST_F(creatures_level, all_dance_to_the_whole_tune_and_the_intro_is_lost) {
     put(game, {OCTOPUS, 18, 17});
     ASSERT_TRUE(runUntilSaid(game, "kor-room-music"));
     run(game, 8);
+    RoomView view(game, pictures);
     std::map<int, std::set<int>> phases;
+    std::map<int, int> steps;  // that are seen, of each crab
     for (int cycle = 0; cycle < 64; ++cycle) {
+        const Canvas before = look(view, game);
         game.cycle();
+        const Canvas after = look(view, game);
         for (const int dancer : {CRAB_ON_EDGE, OCTOPUS, LAST_ANEMONE, CRAB})
             phases[dancer].insert(model(dancer)->afaze);
+        for (int crab = 0; crab < std::ssize(game.room().bodies()); ++crab)
+            if (game.picture(crab).file.find("krab") != std::string::npos)
+                steps[crab] += colourOn(after, game, crab) != colourOn(before, game, crab);
     }
+    EXPECT_EQ(steps.size(), 6u);
+    for (const auto& [crab, seen] : steps) EXPECT_GE(seen, 16) << "crab " << crab;
     phases[OCTOPUS].erase(7);  // a rare one
     EXPECT_EQ(phases[OCTOPUS], (std::set{6, 8, 9, 10}));
     EXPECT_EQ(phases[CRAB], (std::set{7, 9}));

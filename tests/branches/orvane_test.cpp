@@ -305,7 +305,7 @@ TEST_F(rotate_level, the_power_rises_through_six_stages_and_a_lifted_roller_runs
 
 TEST_F(rotate_level, the_blackout_is_seen_and_neither_lights_nor_overlay_hide_anything) {
     Game game = open();
-    RoomView view(game);
+    RoomView view(game, pictures);
     for (const auto& [index, x, y] : {Place{ROLLER, 11, 9}, {5, 8, 11}, {6, 6, 9}})
         put(game, {index, x, y});
     dropRod(game);
@@ -341,7 +341,7 @@ TEST_F(rotate_level, the_blackout_is_seen_and_neither_lights_nor_overlay_hide_an
 
 TEST_F(rotate_level, every_blackout_is_whole_and_light_and_music_follow_undo_and_load) {
     Game game = open();
-    RoomView view(game);
+    RoomView view(game, pictures);
     const auto expectDark = [&](bool isDark, const char* when) {
         game.cycle();
         expectSeen(view, game, isDark ? colour::black : WATER, !isDark, when);
@@ -399,7 +399,7 @@ TEST_F(nowall_level, the_opening_is_one_remark_or_both) {
 
 TEST_F(nowall_level, the_sky_moves_and_hides_nothing) {
     Game game = open();
-    RoomView view(game);
+    RoomView view(game, pictures);
     std::set<std::vector<int>> skies;
     for (int cycle = 1; cycle <= 2 * 37; ++cycle) {
         game.cycle();

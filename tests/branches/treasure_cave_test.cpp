@@ -1,5 +1,5 @@
 // The levels of Treasure Cave.
-#include "host/terminal/room_view.h"
+#include "tests/look.h"
 #include "tests/scenes.h"
 
 namespace {
@@ -368,7 +368,7 @@ TEST_F(grail_level, he_counts_down_the_last_grails) {
 // All along the way out, on which the halo passes from grail to grail.
 TEST_F(grail_level, on_the_terminal_the_grails_alone_are_yellow_and_the_one_under_the_halo_is_far_paler) {
     Game game = open();
-    RoomView view(game);
+    RoomView view(game, pictures);
     const Room& room = game.room();
     std::set<int> marked, haloed;
     const auto look = [&] {
@@ -386,9 +386,8 @@ TEST_F(grail_level, on_the_terminal_the_grails_alone_are_yellow_and_the_one_unde
                 if (index < 0 || room.body(index).isFish()) continue;
                 const Body& body = room.body(index);
                 const Colour seen = colourAt(x, y);
-                const int yellow = std::min(seen.red, seen.green);
                 const bool isGrail = body.w == 2 && body.h == 2, wearsHalo = body.x == halo.x && body.y == halo.y + 1;
-                ASSERT_EQ(yellow >= 175 && seen.blue < yellow, isGrail) << "model " << index;
+                ASSERT_EQ(isPlainlyYellow(seen), isGrail) << "model " << index;
                 if (!isGrail) continue;
                 marked.insert(index);
                 if (wearsHalo) haloed.insert(index);

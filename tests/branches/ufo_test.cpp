@@ -314,7 +314,7 @@ TEST_F(steel_level, the_siren_sounds_twice_in_ten_cycles) {
 
 TEST_F(steel_level, the_alert_is_seen_until_it_is_undone_and_again_after_a_load) {
     Game game = open();
-    RoomView view(game);
+    RoomView view(game, pictures);
     const auto expectFlashes = [&](int count, const char* when) {
         for (const Cell cell : {OPEN_WATER, WALL, BAR})
             EXPECT_EQ(flashes(view, game, cell), count) << when << " at " << cell.x << ',' << cell.y;
@@ -393,7 +393,7 @@ TEST_F(corridor_level, remarks) {
 TEST_F(corridor_level, the_dark_is_seen_and_follows_undo_and_load) {
     const std::string off = toTheSwitch();
     Game game = open();
-    RoomView view(game);
+    RoomView view(game, pictures);
     expectSeen(view, game, false, "at the start");
     swim(game, off);
     expectSeen(view, game, true, "switched off");
