@@ -238,7 +238,8 @@ TEST_P(LinesTest, fit_the_code) {
         }
     }
     for (const auto& [id, line] : lines)
-        if (!used.contains(id) && !isMeant("unspoken", id)) ADD_FAILURE() << id << " is never spoken";
+        if (!used.contains(id) && !isMeant("unspoken", id))
+            ADD_FAILURE() << id << " is never spoken: remove it, or name it in tests/line_exceptions.txt";
     for (const char* kind : {"unspoken", "borrowed", "alike"})
         for (const std::string& id : exceptions[kind]) EXPECT_TRUE(lines.contains(id)) << kind << " names " << id;
     EXPECT_EQ(console, std::vector<std::string>{});
