@@ -72,7 +72,7 @@ TEST_F(GameTest, final_levels_restart_themselves_unless_a_level_says_otherwise) 
         run(game, 2);
         calls.clear();
         game.press('d');
-        while (level->small->isAlive()) game.cycle();
+        ASSERT_TRUE(runUntil(game, [&] { return !level->small->isAlive(); }));
         const int lastAlive = game.cycles() - 2;
         int cycles = 0;
         while (game.attempt() == 1 && cycles < 1000) {
@@ -103,7 +103,8 @@ TEST_F(GameTest, whoever_leaves_shouts_and_ends_the_conversation) {
     EXPECT_EQ(spoken()[0].second, "ob-m-zvykacka") << "she remembers his chewing gum";
     EXPECT_TRUE(game.room().isSolved());
     while (level->small->isTalking()) {
-        EXPECT_FALSE(game.isFinished());
+        ASSERT_FALSE(game.isFinished());
+        ASSERT_LT(game.cycles(), 1000);
         game.cycle();
     }
     EXPECT_TRUE(game.isFinished());
@@ -127,7 +128,7 @@ TEST_F(GameTest, the_border_report_comes_first_at_once_and_then_more_rarely) {
     int arrivals = 0;
     for (int i = 0; i < 60; ++i) {
         swim(game, "L");
-        while (game.dialog_isDialog() || game.game_isPlanning()) game.cycle();
+        ASSERT_TRUE(runUntilQuiet(game));
         run(game, 4);
         ++arrivals;
         swim(game, "R");

@@ -24,14 +24,6 @@ Game Scenes::open(unsigned seed, int attempt) {
     return Game(session, task);
 }
 
-bool Scenes::runUntil(Game& game, const std::function<bool()>& isDone, int cycles) {
-    for (int i = 0; i < cycles; ++i) {
-        if (isDone()) return true;
-        game.cycle();
-    }
-    return isDone();
-}
-
 bool Scenes::runUntilSaid(Game& game, const std::string& line, int cycles) {
     size_t read = 0;
     const auto wasSaid = [&] {
@@ -40,10 +32,6 @@ bool Scenes::runUntilSaid(Game& game, const std::string& line, int cycles) {
         return false;
     };
     return runUntil(game, wasSaid, cycles);
-}
-
-bool Scenes::runUntilQuiet(Game& game, int cycles) {
-    return runUntil(game, [&] { return !game.dialog_isDialog() && !game.game_isPlanning(); }, cycles);
 }
 
 std::vector<int> Scenes::phasesShown(Game& game, int index, int cycles) {

@@ -45,10 +45,8 @@ class Scenes : public GameTest {
     Model* model(int index) { return &*running->getModelsTable()[index]; }
     Value& field(int index, const std::string& name) { return model(index)->field(name); }
 
-    // Run the game until something comes about. False when it has not after so many cycles.
-    static bool runUntil(Game& game, const std::function<bool()>& isDone, int cycles = 3000);
+    // False when the line has not come after so many cycles.
     bool runUntilSaid(Game& game, const std::string& line, int cycles = 3000);
-    static bool runUntilQuiet(Game& game, int cycles = 3000);
 
     // The phase that a model shows in each of the next cycles, and which different ones.
     static std::vector<int> phasesShown(Game& game, int index, int cycles);

@@ -58,7 +58,7 @@ TEST_F(cellar_level, the_trap_in_the_cellar_is_admitted_after_an_undo) {
     Game game = play("cellar");
     run(game, 10);
     swim(game, "U");
-    while (game.dialog_isDialog() || game.game_isPlanning()) game.cycle();
+    ASSERT_TRUE(runUntilQuiet(game));
     constexpr int CANDLE = 16;
     put(game, {CANDLE, 3, 21});
     run(game, 200);
@@ -96,7 +96,7 @@ TEST_F(library_level, book_titles_are_not_named_twice) {
         run(game, 200);
         calls.clear();
         put(game, {1, 13, 31});
-        while (!wasSpoken("vrak-m-pohadky") && game.cycles() < 3000) game.cycle();
+        ASSERT_TRUE(runUntilSaid(game, "vrak-m-pohadky"));
         std::map<std::string, std::set<std::string>> titles;
         std::map<std::string, int> named;
         for (const auto& [cycle, line] : spoken()) {
@@ -145,8 +145,7 @@ TEST_F(broom_level, the_broom_that_came_down_on_him_is_not_forgotten) {
     run(game, 3);
     game.model_change_setExtraParams(BIG, Value::Table{{"alive", true}});
     put(game, {BROOM, 21, 6});
-    while (!wasSpoken("kos-v-koste2") && game.cycles() < 600) game.cycle();
-    EXPECT_TRUE(wasSpoken("kos-v-koste2"));
+    EXPECT_TRUE(runUntilSaid(game, "kos-v-koste2", 600));
 }
 
 // ---- reef
