@@ -12,7 +12,8 @@ TEST_F(start_level, remarks) {
         {.cycles = 1300,
          .lines = {she("1st-m-cotobylo"), he("1st-v-netusim"), he("1st-v-ven"), she("1st-m-pockej"), she("1st-m-hej"),
                    he("1st-v-navod1"), she("1st-m-navod4"), he("1st-v-navod5"), she("1st-m-navod6"), he("1st-v-navod7"),
-                   she("1st-m-navod8"), he("1st-v-davej"), she("1st-m-nechtoho"), he("1st-v-takdobre")}},
+                   she("1st-m-navod8"), he("1st-v-davej"), she("1st-m-nechtoho"), he("1st-v-takdobre")},
+         .again = {"1st-m-hej", "1st-v-navod", "1st-m-navod"}},
         {.attempt = 2, .places = {{5, 13, 9}}, .cycles = 100, .lines = {she("1st-m-neprojedu")}},
         {.attempt = 2, .places = {{6, 21, 15}}, .cycles = 100, .lines = {he("1st-v-nemuzu")}},
         {.attempt = 2, .places = {{4, 9, 10}, {5, 4, 12}}, .cycles = 300,
@@ -49,7 +50,8 @@ TEST_F(cellar_level, remarks) {
         {.attempt = 2, .places = {{7, 14, 27}, {1, 15, 28}}, .cycles = 200,
          .lines = {he("pra-v-vzit"), she("pra-m-prisun")}},
         {.attempt = 2, .places = {{1, 10, 5}, {2, 30, 4}, {14, 26, 7}}, .cycles = 900,
-         .lines = {he("pra-v-objet"), she("pra-m-neradit"), he("pra-v-nezapomen")}},
+         .lines = {he("pra-v-objet"), she("pra-m-neradit"), he("pra-v-nezapomen")},
+         .again = {"pra-v-objet", "pra-v-nezapomen"}},
     });
 }
 

@@ -39,7 +39,7 @@ TEST_F(emulator_level, remarks) {
     expectScenes({
         {.cycles = 3000,
          .lines = {she("zx-m-pametnici"), he("zx-v-osmibit"), he("zx-v-nahravani"), she("zx-m-premyslis")},
-         .never = {"zx-v-roboti", "zx-v-manicminer", "zx-m-ocel"}},
+         .never = {"zx-v-roboti", "zx-v-manicminer", "zx-m-ocel"}, .again = {"zx-v-nahravani"}},
         {.attempt = 2, .cycles = 200, .lines = {he("zx-v-roboti"), she("zx-m-highway")}, .never = {"zx-m-pametnici"}},
         {.places = {{SMALL, 38, 3}}, .cycles = 200, .never = {"zx-m-knight"}},  // with her back to him
         {.moves = "r", .places = {{SMALL, 38, 3}}, .cycles = 200, .lines = {she("zx-m-knight")}},
@@ -171,7 +171,8 @@ TEST_F(windoze_level, remarks) {
          .never = {"win-v-pockej"}},
         {.cycles = 3000,
          .lines = {she("win-m-okno"), he("win-v-hra"), she("win-m-nic3"), he("win-v-hav"), she("win-m-zahrat")}},
-        {.moves = wayOut(BOTH_OUT), .cycles = 6000, .lines = {she("win-m-costim")}, .never = {"ob-"}},
+        {.moves = wayOut(BOTH_OUT), .cycles = 6000, .lines = {she("win-m-costim")}, .never = {"ob-"},
+         .again = {"win-m-costim"}},
     });
     expectRemembered({.places = {{SMALL, 20, 12}}, .lines = {she("win-m-vga")}});
 }
