@@ -15,6 +15,7 @@ TEST_F(elevator1_level, remarks) {
         {.places = {{6, 10, 30}}, .cycles = 1500, .lines = {she("zd1-m-"), he("zd1-v-")},
          .never = {"zd1-v-lebka", "zd1-v-civil", "zd1-v-krecek"}},
         {.places = {{7, 23, 30}}, .cycles = 1500, .lines = {he("zd1-v-lebka"), she("zd1-m-stejne")}},
+        {.moves = wayOut(127), .lines = {he("zd1-v-krecek"), she("zd1-m-slap")}},
     });
     expectRemembered({.places = {{7, 23, 30}}, .cycles = 1500, .lines = {he("zd1-v-lebka")}});
 }
@@ -505,6 +506,7 @@ TEST_F(crabshow_level, remarks) {
          .never = {"sec-v-ven", "sec-v-pocit"}},
         {.attempt = 2, .seed = 1, .cycles = 5000,
          .lines = {he("sec-v-pocit"), she("sec-m-pocity"), he("sec-v-pockej"), he("sec-v-oci"), she("sec-m-program")}},
+        {.lines = {he("sec-v-mesto")}},
     });
     expectRemembered({.places = {{1, 16, 6}}, .cycles = 200, .lines = {she("sec-m-ven")}});
 }
@@ -573,6 +575,7 @@ TEST_F(elevator2_level, remarks) {
          .never = {"zd2-x-neklast", "zd2-x-nechteme"},
          .again = {"zd2-x-hus", "zd2-x-kricet", "zd2-x-nechme", "zd2-x-pokoj", "zd2-x-fuj"}},
         {.places = {{7, 7, 30}}, .cycles = 3000, .lines = {by(6, "zd2-x-neklast")}, .never = {"zd2-x-fuj"}},
+        {.places = {{8, 30, 29}}, .lines = {he("zd2-v-haml")}},
     });
     expectRemembered({.places = {{7, 30, 30}}, .lines = {she("zd2-m-lebka")}});
 }

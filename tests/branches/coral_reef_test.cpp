@@ -157,6 +157,7 @@ TEST_F(imprisoned_level, remarks) {
         {.places = {{SMALL, 14, 3}}, .cycles = 100, .lines = {he("ncp-v-sasanka")}},
         {.places = {{BIG, 4, 29}}, .cycles = 200, .lines = {he("ncp-v-neprojedu")}},
         {.places = {{CYLINDER, 3, 34}}, .cycles = 200, .lines = {he("ncp-v-tak"), she("ncp-m-muzes")}},
+        {.cycles = 3000, .lines = {she("ncp-m-barvy")}},
     });
 }
 

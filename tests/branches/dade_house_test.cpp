@@ -18,6 +18,7 @@ TEST_F(start_level, remarks) {
         {.attempt = 2, .places = {{6, 21, 15}}, .cycles = 100, .lines = {he("1st-v-nemuzu")}},
         {.attempt = 2, .places = {{4, 9, 10}, {5, 4, 12}}, .cycles = 300,
          .lines = {she("1st-m-pokud"), he("1st-v-znovu"), he("1st-v-najit")}},
+        {.attempt = 2, .places = {{5, 12, 10}}, .cycles = 100, .lines = {she("1st-m-nepohnu")}},
     });
 }
 
@@ -29,6 +30,8 @@ TEST_F(briefcase_level, remarks) {
     expectScenes({
         {.cycles = 200, .lines = {she("kuf-m-je"), he("kuf-v-noco"), he("kuf-v-hod")}},
         {.attempt = 2, .places = {{2, 29, 22}}, .cycles = 100, .lines = {she("kuf-m-nezvednu")}},
+        {.moves = wayOut(17), .lines = {he("kuf-v-doprace"), she("kuf-m-ven"), he("kuf-v-jeste"), she("kuf-m-disk")}},
+        {.moves = wayOut(97), .lines = {she("kuf-m-dodilny"), he("kuf-v-napad")}},
     });
 }
 
@@ -52,6 +55,12 @@ TEST_F(cellar_level, remarks) {
         {.attempt = 2, .places = {{1, 10, 5}, {2, 30, 4}, {14, 26, 7}}, .cycles = 900,
          .lines = {he("pra-v-objet"), she("pra-m-neradit"), he("pra-v-nezapomen")},
          .again = {"pra-v-objet", "pra-v-nezapomen"}},
+        {.moves = "uuu", .places = {{2, 2, 27}, {1, 2, 30}}, .cycles = 100, .lines = {he("pra-v-klesnout")}},
+        {.moves = wayOut(17), .places = {{1, 8, 26}}, .cycles = 100, .lines = {she("pra-m-nepohnu")}},
+        {.moves = wayOut(17), .places = {{7, 14, 27}, {8, 19, 29}}, .lines = {she("pra-m-chytit")}},
+        {.attempt = 2, .places = {{7, 14, 27}, {1, 30, 6}, {2, 30, 4}}, .lines = {he("pra-v-ukladani")}},
+        {.moves = wayOut(18), .places = {{1, 28, 21}}, .lines = {she("pra-m-uvazovat")}},
+        {.moves = wayOut(223), .lines = {she("pra-m-pustis")}},
     });
 }
 
@@ -89,6 +98,9 @@ TEST_F(library_level, remarks) {
         {.places = {{1, 13, 31}}, .cycles = 1500,
          .lines = {she("vrak-m-naco"), he("vrak-v-vyhodit"), she("vrak-m-pohadky")}},
         {.places = {{3, 10, 31}, {2, 7, 31}}, .cycles = 300, .lines = {she("vrak-m-zivocich")}},
+        {.cycles = 3000, .lines = {he("vrak-v-policky")}},
+        {.moves = wayOut(70), .lines = {he("vrak-v-snek")}},
+        {.moves = wayOut(53), .lines = {she("vrak-m-ostnatec")}},
     });
 }
 
@@ -160,6 +172,10 @@ TEST_F(reef_level, remarks) {
         {.places = {{6, 3, 10}}, .cycles = 200, .lines = {he("uts-v-konecne"), she("uts-m-chudak")}},
         {.cycles = 1600,
          .lines = {he("uts-v-koraly"), she("uts-m-tvorove"), he("uts-v-mikroskop"), she("uts-m-zivocich")}},
+        {.moves = wayOut(21), .lines = {she("uts-m-matrace")}},
+        {.moves = wayOut(55), .lines = {she("uts-m-otresy")}},
+        {.places = {{5, 1, 11}, {4, 4, 10}}, .cycles = 100, .lines = {she("uts-m-lastura")}},
+        {.places = {{6, 40, 13}}, .cycles = 100, .lines = {she("uts-m-nezvedneme")}},
     });
 }
 

@@ -43,6 +43,7 @@ TEST_F(emulator_level, remarks) {
         {.attempt = 2, .cycles = 200, .lines = {he("zx-v-roboti"), she("zx-m-highway")}, .never = {"zx-m-pametnici"}},
         {.places = {{SMALL, 38, 3}}, .cycles = 200, .never = {"zx-m-knight"}},  // with her back to him
         {.moves = "r", .places = {{SMALL, 38, 3}}, .cycles = 200, .lines = {she("zx-m-knight")}},
+        {.cycles = 3000, .lines = {she("zx-m-pixel")}},
     });
     expectRemembered({.places = {{BIG, 5, 5}}, .cycles = 200, .lines = {he("zx-v-manicminer")}});
 }
@@ -372,6 +373,7 @@ TEST_F(floppy_level, remarks) {
         {.attempt = 9, .places = {{BIG, 16, 28}}, .lines = {he("disk-v-kriz"), she("disk-m-depres")}},
         {.attempt = 9, .places = {{SMALL, 36, 13}}, .lines = {by(SVAB, "disk-x-nepohnes")}},
         {.attempt = 9, .places = {{SMALL, 4, 0}}, .lines = {she("cil-m-hlaska"), she("disk-m-ukol")}},
+        {.moves = wayOut(625), .lines = {by(SVAB, "disk-x-au")}},
     });
 }
 

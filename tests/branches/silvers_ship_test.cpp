@@ -295,6 +295,8 @@ TEST_F(cabin2_level, remarks) {
         {.places = {{SMALL, 10, 5}}, .never = {"ka2-m-hej"}},
         {.places = {{LAMP, 10, 2}}, .lines = {she("ka2-m-svitit")}},
         {.places = {{HATCH, 15, 6}, {BIG, 16, 7}}, .lines = {he("ka2-v-hrbet")}},
+        {.moves = wayOut(129), .lines = {she("ka2-m-svitit")}},
+        {.moves = wayOut(393), .lines = {she("ka2-m-hej")}},
     });
 }
 

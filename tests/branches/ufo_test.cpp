@@ -99,6 +99,8 @@ TEST_F(magnet_level, remarks) {
         {.places = {{1, 29, 19}}, .cycles = 100, .lines = {she("pap-m-coje")}},
         {.places = {{2, 26, 15}}, .cycles = 100, .lines = {he("pap-v-tesno")}},
         {.places = {{2, 26, 15}, {4, 20, 20}}, .cycles = 100, .never = {"pap-v-tesno"}},
+        {.moves = wayOut(141), .lines = {she("pap-m-teorie")}},
+        {.moves = wayOut(209), .lines = {she("pap-m-zvlastni"), he("pap-v-prekvapeni")}},
     });
     expectRemembered({.places = {{1, 29, 19}}, .cycles = 400, .lines = {she("pap-m-coje")}});
 }
