@@ -20,7 +20,7 @@ TEST_F(GameTest, the_demonstration_runs_as_written) {
     std::string line;
     bool hasBegun = false;
     bool smallWasAlive = true, bigWasAlive = true;
-    while (!hasBegun || game.level_isShowing()) {
+    for (int cycles = 0; !hasBegun || game.level_isShowing(); ++cycles) {
         calls.clear();
         const int lineLasts = game.talk().cyclesLeft();
         game.cycle();
@@ -33,7 +33,7 @@ TEST_F(GameTest, the_demonstration_runs_as_written) {
         if (bigWasAlive && !bigIsAlive) deaths[line] += "big";
         smallWasAlive = smallIsAlive;
         bigWasAlive = bigIsAlive;
-        ASSERT_LT(game.cycles(), 5000);
+        ASSERT_LT(cycles, 20000);
     }
     const std::map<std::string, std::string> expected = {
         {"help5", "big"}, {"help6", "small"}, {"help9", "big"},
@@ -58,7 +58,8 @@ TEST_F(GameTest, every_line_of_the_demonstration_comes_with_its_scene_in_every_l
         swim(game, WAY_TO_THE_WORKSHOP);
         int lines = 0;
         std::string story;  // lines and moves as they follow one another
-        while (game.level_isShowing() && game.cycles() < 5000) {
+        for (int cycles = 0; game.level_isShowing(); ++cycles) {
+            ASSERT_LT(cycles, 20000) << lang;
             calls.clear();
             game.cycle();
             for (const auto& [cycle, id] : spoken())
@@ -97,7 +98,7 @@ TEST_F(GameTest, a_key_held_down_does_not_rush_past_the_demonstration) {
     swim(game, WAY_TO_THE_WORKSHOP.substr(0, 119));
     pilot.press(dir_left);
     pilot.hold(dir_left);
-    while (!game.level_isShowing() && game.moves().size() < 125) game.cycle();
+    ASSERT_TRUE(runUntil(game, [&] { return game.level_isShowing(); }, 100));
     run(game, 2);
     EXPECT_TRUE(game.level_isShowing());
     EXPECT_EQ(game.moves(), WAY_TO_THE_WORKSHOP);
@@ -129,7 +130,7 @@ TEST_F(GameTest, the_briefcase_opens_for_its_film_when_it_has_landed) {
     for (const char letter : WAY_TO_THE_WORKSHOP.substr(0, 30)) game.press(letter);
     int landed = -1;
     std::string film;
-    while (film.empty() && game.cycles() < 1000) {
+    for (int i = 0; film.empty() && i < 1000; ++i) {
         if (game.model_getAction(BRIEFCASE) == "move_down") landed = game.cycles();
         game.cycle();
         film = game.takeDemo();

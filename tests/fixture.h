@@ -6,6 +6,7 @@
 
 #include <algorithm>
 #include <map>
+#include <stdexcept>
 #include <string>
 #include <vector>
 
@@ -147,11 +148,26 @@ class GameTest : public testing::Test {
     static void run(Game& game, int cycles) {
         for (int i = 0; i < cycles; ++i) game.cycle();
     }
-    // Makes the moves and waits until all is at rest again.
+    // Run the game until something comes about. False when it has not after so many cycles.
+    static bool runUntil(Game& game, const std::function<bool()>& isDone, int cycles = 3000) {
+        for (int i = 0; i < cycles; ++i) {
+            if (isDone()) return true;
+            game.cycle();
+        }
+        return isDone();
+    }
+    static bool runUntilQuiet(Game& game, int cycles = 3000) {
+        return runUntil(game, [&] { return !game.dialog_isDialog() && !game.game_isPlanning(); }, cycles);
+    }
+    // Makes the moves and waits until all is at rest again. If that never comes, it throws: the test fails and ends
+    // there, however many more moves it had in mind.
     static void swim(Game& game, const std::string& moves) {
+        constexpr int MAX_CYCLES = 20000;  // enough for any way out
         for (const char letter : moves) game.press(letter);
-        do game.cycle();
-        while (game.movesToCome() > 0 || !game.room().isAtRest());
+        game.cycle();
+        if (runUntil(game, [&] { return game.movesToCome() == 0 && game.room().isAtRest(); }, MAX_CYCLES)) return;
+        throw std::runtime_error("swim: no rest after " + std::to_string(MAX_CYCLES) + " cycles, with " +
+                                 std::to_string(game.movesToCome()) + " of these moves to come: " + moves);
     }
 
     // The lines spoken since the calls were last cleared, with their cycles.

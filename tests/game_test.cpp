@@ -18,7 +18,7 @@ TEST_F(GameTest, a_show_makes_single_steps_and_outlives_its_own_restart) {
     game.level_planShow([&](int) { return game.level_action_restart(); });
     game.level_planShow([&](int) { return game.level_action_load(); });
     game.level_planShow([&](int count) { return count >= 3; });
-    while (game.level_isShowing()) game.cycle();
+    ASSERT_TRUE(runUntil(game, [&] { return !game.level_isShowing(); }));
     EXPECT_EQ(steps, 4) << "a turn and three moves";
     EXPECT_EQ(game.moves(), "rrr");
     EXPECT_EQ(game.attempt(), 2);

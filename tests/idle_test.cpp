@@ -1,6 +1,9 @@
 // What every level says by itself: bore jokes, death remarks, shouts at the border, the border report.
 #include "fixture.h"
 
+#include <set>
+#include <sstream>
+
 namespace {
 
 constexpr const char* POND = "\n.sss......\n..........\n.BBBB.....\n##########\n";
@@ -65,6 +68,96 @@ TEST_F(GameTest, the_survivor_speaks_by_depth) {
     }
 }
 
+// All that is said in many attempts in which the same fish die.
+class DeathTalk : public GameTest {
+  protected:
+    static constexpr int ATTEMPTS = 400;
+    using Talks = std::map<std::string, int>;  // "he:v-1 he:v-restart ", and in how many attempts
+
+    // The fish go by their letters in the drawing.
+    Talks talksAfter(const std::string& deaths, int depth, const std::string& moves = "") {
+        Talks talks;
+        Game game = draw(POND, {}, {}, depth);
+        for (int i = 0; i < ATTEMPTS; ++i, game.restart()) {
+            swim(game, moves);
+            calls.clear();
+            for (const char fish : deaths)
+                game.model_change_setExtraParams(level->things[fish]->index, Value::Table{{"alive", false}});
+            run(game, 10);
+            runUntilQuiet(game);
+            ++talks[talk()];
+        }
+        return talks;
+    }
+    static std::set<std::string> linesOf(const Talks& talks) {
+        std::set<std::string> lines;
+        for (const auto& [talk, times] : talks) {
+            std::istringstream words(talk);
+            for (std::string word; words >> word;) lines.insert(word);
+        }
+        return lines;
+    }
+
+  private:
+    std::string talk() const {
+        const std::pair<const Model*, std::string> speakers[] = {
+            {level->small, "she"}, {level->big, "he"}, {level->room, "room"}};
+        std::string all;
+        for (const std::string& call : calls)
+            for (const auto& [model, name] : speakers) {
+                const std::string start = "model_talk(" + std::to_string(model->index) + ", \"smrt-";
+                if (const size_t at = call.find(start); at != std::string::npos) {
+                    const size_t from = at + start.size();
+                    all += name + ":" + call.substr(from, call.find('"', from) - from) + " ";
+                }
+            }
+        return all;
+    }
+};
+
+TEST_F(DeathTalk, in_the_first_level_the_survivor_always_speaks_and_then_suggests_a_restart) {
+    for (const auto& [dead, survivor, remarks] : {std::tuple{"B", "she:m-", 5}, {"s", "he:v-", 4}}) {
+        Talks talks = talksAfter(dead, 1);
+        for (int i = 1; i <= remarks; ++i)
+            EXPECT_TRUE(talks.erase(survivor + std::to_string(i) + " " + survivor + "restart ")) << survivor << i;
+        EXPECT_EQ(talks, Talks{});
+    }
+}
+
+TEST_F(DeathTalk, every_line_comes_from_its_own_fish_even_from_beyond_the_grave) {
+    struct Case {
+        const char* dead;
+        int depth;
+        std::set<std::string> rarest;
+        std::string others;  // how all other lines begin
+    };
+    const Case cases[] = {
+        {"B", 4, {"she:m-0", "he:v-zahrobi"}, "she:m-"},
+        {"s", 4, {"she:m-zahrobi", "he:v-posmrtny", "she:m-posmrtny"}, "he:v-"},
+        {"B", 9, {"he:v-zahrobi"}, "she:m-"},
+        {"s", 9, {"she:m-zahrobi", "he:v-posmrtny", "she:m-posmrtny"}, "he:v-"},
+        {"B", 15, {"she:m-autorest"}, "she:m-autorest"},
+        {"s", 15, {"he:v-autorest"}, "he:v-autorest"},
+    };
+    for (const auto& [dead, depth, rarest, others] : cases) {
+        SCOPED_TRACE(std::string(dead) + " dies at depth " + std::to_string(depth));
+        std::set<std::string> lines = linesOf(talksAfter(dead, depth));
+        for (const std::string& line : rarest) EXPECT_TRUE(lines.erase(line)) << line;
+        for (const std::string& line : lines) EXPECT_TRUE(line.starts_with(others)) << line;
+    }
+}
+
+TEST_F(DeathTalk, deep_in_the_game_two_dead_fish_answer_a_parrot_one_time_in_four) {
+    for (const int depth : {9, 15}) {
+        Talks talks = talksAfter("sB", depth);
+        EXPECT_NEAR(talks["room:x-obe he:v-obe she:m-obe "], ATTEMPTS / 4, ATTEMPTS / 12) << depth;
+        EXPECT_EQ(talks.size(), 2u) << "that, or nothing";
+    }
+    const Talks silence = {{"", ATTEMPTS}};
+    EXPECT_EQ(talksAfter("sB", 8), silence);
+    EXPECT_EQ(talksAfter("s", 9, "LLL"), silence) << "he has left the room";
+}
+
 TEST_F(GameTest, final_levels_restart_themselves_unless_a_level_says_otherwise) {
     for (const bool isSilent : {false, true}) {
         Game game = draw(
@@ -72,7 +165,7 @@ TEST_F(GameTest, final_levels_restart_themselves_unless_a_level_says_otherwise) 
         run(game, 2);
         calls.clear();
         game.press('d');
-        while (level->small->isAlive()) game.cycle();
+        ASSERT_TRUE(runUntil(game, [&] { return !level->small->isAlive(); }));
         const int lastAlive = game.cycles() - 2;
         int cycles = 0;
         while (game.attempt() == 1 && cycles < 1000) {
@@ -103,7 +196,8 @@ TEST_F(GameTest, whoever_leaves_shouts_and_ends_the_conversation) {
     EXPECT_EQ(spoken()[0].second, "ob-m-zvykacka") << "she remembers his chewing gum";
     EXPECT_TRUE(game.room().isSolved());
     while (level->small->isTalking()) {
-        EXPECT_FALSE(game.isFinished());
+        ASSERT_FALSE(game.isFinished());
+        ASSERT_LT(game.cycles(), 1000);
         game.cycle();
     }
     EXPECT_TRUE(game.isFinished());
@@ -127,7 +221,7 @@ TEST_F(GameTest, the_border_report_comes_first_at_once_and_then_more_rarely) {
     int arrivals = 0;
     for (int i = 0; i < 60; ++i) {
         swim(game, "L");
-        while (game.dialog_isDialog() || game.game_isPlanning()) game.cycle();
+        ASSERT_TRUE(runUntilQuiet(game));
         run(game, 4);
         ++arrivals;
         swim(game, "R");

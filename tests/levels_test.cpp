@@ -15,8 +15,7 @@ TEST_P(LevelTest, has_a_way_out) {
     ASSERT_FALSE(moves.empty());
     Game game = play(GetParam());
     for (const char letter : moves) game.press(letter);
-    while (!game.isFinished() && game.cycles() < 20000) game.cycle();
-    EXPECT_TRUE(game.isFinished());
+    EXPECT_TRUE(runUntil(game, [&] { return game.isFinished(); }, 20000));
     EXPECT_EQ(game.moves(), moves);
     EXPECT_EQ(game.scriptErrors(), 0);
     EXPECT_EQ(console, std::vector<std::string>{}) << "no warning while it is loaded or played";
@@ -29,7 +28,7 @@ TEST_P(LevelTest, can_be_finished_from_a_saved_game_and_after_an_undo) {
     Game first = play(GetParam(), 1);
     swim(first, moves.substr(0, moves.size() / 2));
     first.save();
-    while (!first.takeSaved() && first.cycles() < 20000) first.cycle();
+    ASSERT_TRUE(runUntil(first, [&] { return first.takeSaved(); }));
 
     Game game = play(GetParam(), 2);
     game.load();
@@ -38,8 +37,7 @@ TEST_P(LevelTest, can_be_finished_from_a_saved_game_and_after_an_undo) {
     game.stepBack(1);
     game.endStepping();
     for (const char letter : moves.substr(game.moves().size())) game.press(letter);
-    while (!game.isFinished() && game.cycles() < 20000) game.cycle();
-    EXPECT_TRUE(game.isFinished());
+    EXPECT_TRUE(runUntil(game, [&] { return game.isFinished(); }, 20000));
     EXPECT_EQ(game.moves(), moves);
     EXPECT_EQ(console, std::vector<std::string>{});
 }

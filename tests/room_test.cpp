@@ -108,6 +108,23 @@ TEST_F(GameTest, goals_decide_who_may_leave) {
     EXPECT_TRUE(game.isFinished()) << "though fish that stay would shout for ever";
 }
 
+TEST_F(GameTest, a_final_level_is_not_solved_over_a_dead_fish) {
+    struct Case {
+        const char *drawing, *moves;
+        char victim;  // it sinks below its load; then the other fish pushes "a" out
+    };
+    const Case cases[] = {{"\nccc...\nsss...\n......\n####..\nBBBBa.\n######\n", "dRR", 's'},
+                          {"\ncccc..\nBBBB..\n......\n####..\n.sssa.\n######\n", "Drr", 'B'}};
+    for (const auto& [drawing, moves, victim] : cases) {
+        Game game = draw(drawing, [](DrawnLevel& level) { setFinalGoals(level, {level.things['a']}); }, {}, 15);
+        swim(game, moves);
+        ASSERT_FALSE(level->things[victim]->isAlive()) << victim;
+        ASSERT_TRUE(level->things['a']->isOut()) << victim;
+        EXPECT_FALSE(game.room().isSolved()) << victim;
+        EXPECT_FALSE(runUntil(game, [&] { return game.isFinished(); }, 200)) << victim;
+    }
+}
+
 TEST_F(GameTest, a_round_reports_its_moves_from_its_first_cycle_on) {
     Game game = draw("\na.....\n......\n......\nsss#..\n######\n");
     game.cycle();

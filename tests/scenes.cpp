@@ -24,14 +24,6 @@ Game Scenes::open(unsigned seed, int attempt) {
     return Game(session, task);
 }
 
-bool Scenes::runUntil(Game& game, const std::function<bool()>& isDone, int cycles) {
-    for (int i = 0; i < cycles; ++i) {
-        if (isDone()) return true;
-        game.cycle();
-    }
-    return isDone();
-}
-
 bool Scenes::runUntilSaid(Game& game, const std::string& line, int cycles) {
     size_t read = 0;
     const auto wasSaid = [&] {
@@ -40,10 +32,6 @@ bool Scenes::runUntilSaid(Game& game, const std::string& line, int cycles) {
         return false;
     };
     return runUntil(game, wasSaid, cycles);
-}
-
-bool Scenes::runUntilQuiet(Game& game, int cycles) {
-    return runUntil(game, [&] { return !game.dialog_isDialog() && !game.game_isPlanning(); }, cycles);
 }
 
 std::vector<int> Scenes::phasesShown(Game& game, int index, int cycles) {
@@ -128,6 +116,24 @@ void Scenes::expectLines(Game& game, const Scene& scene) {
     EXPECT_EQ(game.scriptErrors(), 0) << console.back();
 }
 
+// A remark waits for the end of the talk, however long that is, and then perhaps for its chance once more.
+void Scenes::expectNoRepeat(Game& game, const Scene& scene) {
+    constexpr int LEAST_CYCLES = 1000;
+    if (scene.lines.empty()) return;
+    runUntilQuiet(game);
+    run(game, std::max(scene.cycles, LEAST_CYCLES));
+    std::map<std::pair<int, std::string>, int> counts;
+    for (const Said& heard : said()) ++counts[{heard.actor, heard.line}];
+    for (const auto& [key, times] : counts) {
+        const Said heard{key.first, key.second};
+        const auto listed = std::ranges::count_if(scene.lines, [&](const Said& line) { return fits(heard, line); });
+        const auto excuses = [&](const std::string& line) { return heard.line.starts_with(line); };
+        if (listed > 0 && times > listed && std::ranges::none_of(scene.again, excuses))
+            ADD_FAILURE() << heard.line << " comes " << times << " times, and is not among what may come `again`";
+    }
+    EXPECT_EQ(game.scriptErrors(), 0) << console.back();
+}
+
 void Scenes::expectScenes(const std::vector<Scene>& scenes) {
     for (size_t i = 0; i < scenes.size(); ++i) {
         SCOPED_TRACE("scene " + std::to_string(i + 1));
@@ -136,11 +142,13 @@ void Scenes::expectScenes(const std::vector<Scene>& scenes) {
         if (!scenes[i].moves.empty()) swim(game, scenes[i].moves);
         arrange(game, scenes[i]);
         expectLines(game, scenes[i]);
+        expectNoRepeat(game, scenes[i]);
     }
 }
 
 void Scenes::expectRemembered(Scene scene) {
     if (scene.moves.empty()) scene.moves = wayOut(1);
+    expectScenes({scene});
     for (const bool isUndone : {false, true}) {
         SCOPED_TRACE(isUndone ? "with an undo" : "with a saved game");
         calls.clear();

@@ -24,14 +24,20 @@ struct Place {
 
 // The moves are made; then, once the talk so far is over, things are put in their places; then the game runs on.
 // With places, only what is said from then on counts.
+//
+// A remark comes once. After its lines and the rest of their talk the scene goes on for its cycles once more, for
+// 1000 at least, and fails if a line has come more often than `lines` lists it. What the level means to repeat is
+// named in `again`, as narrowly as can be. A repeat shows only while its cause lasts and the fish live: put things
+// where they stay and crush nobody.
 struct Scene {
     int attempt = 1;
     unsigned seed = 7;
     std::string moves;
     std::vector<Place> places;
-    int cycles = 600;                // at most, unless something is `never` to be said
+    int cycles = 600;                // for the lines to come in; all of them if something is `never` to be said
     std::vector<Said> lines;         // in this order; others may come between
     std::vector<std::string> never;  // ids, or how they begin
+    std::vector<std::string> again;  // likewise: those of the lines that may come any number of times
 };
 
 class Scenes : public GameTest {
@@ -45,10 +51,8 @@ class Scenes : public GameTest {
     Model* model(int index) { return &*running->getModelsTable()[index]; }
     Value& field(int index, const std::string& name) { return model(index)->field(name); }
 
-    // Run the game until something comes about. False when it has not after so many cycles.
-    static bool runUntil(Game& game, const std::function<bool()>& isDone, int cycles = 3000);
+    // False when the line has not come after so many cycles.
     bool runUntilSaid(Game& game, const std::string& line, int cycles = 3000);
-    static bool runUntilQuiet(Game& game, int cycles = 3000);
 
     // The phase that a model shows in each of the next cycles, and which different ones.
     static std::vector<int> phasesShown(Game& game, int index, int cycles);
@@ -81,5 +85,6 @@ class Scenes : public GameTest {
   private:
     void arrange(Game& game, const Scene& scene);
     void expectLines(Game& game, const Scene& scene);
+    void expectNoRepeat(Game& game, const Scene& scene);
     bool fits(const Said& heard, const Said& wanted) const;
 };

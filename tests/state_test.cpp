@@ -134,6 +134,50 @@ TEST_P(LostPlanTest, undo_and_load_bring_back_the_look_end_loops_and_tell_the_le
     EXPECT_EQ(look(), "0  0 0, 0  0 0, images/pond/pond.png 0 0");
 }
 
+TEST_F(GameTest, undo_redo_and_load_bring_back_the_way_that_each_fish_faces) {
+    struct Case {
+        const char *moves, *faces;  // hers and his
+        const char *later, *laterFaces;
+    };
+    // The later moves begin with a push, before which undo stops. Against a wall a fish turns and makes no move.
+    const Case cases[] = {
+        {"lR", "lr", "Rr", "rr"},        // she turns as she swims
+        {"rR", "rr", "Rl", "lr"},        // her turn to the right is in no list of moves
+        {"lrddlR", "lr", "Rulr", "rr"},  // nor is that to the left
+        {"L", "ll", "LR", "lr"},         // he turns
+    };
+    const auto faces = [&] { return std::string{"rl"[level->small->isLeft()], "rl"[level->big->isLeft()]}; };
+    for (const Case& turns : cases) {
+        SCOPED_TRACE(turns.moves);
+        Game game = draw("\n......sss#\n#####....#\n######...#\n##########\n..cBBBBa..\n##########\n");
+        swim(game, turns.moves);
+        game.save();
+        ASSERT_TRUE(runUntil(game, [&] { return game.takeSaved(); }));
+        ASSERT_EQ(faces(), turns.faces);
+        const std::string saved = game.moves();
+        swim(game, turns.later);
+        ASSERT_EQ(faces(), turns.laterFaces);
+        step(game, 1);
+        ASSERT_EQ(game.moves(), saved);
+        EXPECT_EQ(faces(), turns.faces) << "after an undo";
+        step(game, -1);
+        EXPECT_EQ(faces(), turns.laterFaces) << "after a redo";
+        game.load();
+        EXPECT_EQ(faces(), turns.faces) << "after a load";
+    }
+}
+
+TEST_F(GameTest, undo_keeps_a_turn_that_the_level_has_made_at_the_last_moment) {
+    Game game = draw(POND);
+    game.press('R');
+    run(game, 2);
+    level->small->change_turnSide();  // the next cycle ends his move and stores the state
+    swim(game, "R");
+    step(game, 1);
+    ASSERT_EQ(game.moves(), "R");
+    EXPECT_FALSE(level->small->isLeft());
+}
+
 TEST_F(GameTest, redo_with_nothing_to_redo_changes_nothing) {
     Game game = draw(POND, [](DrawnLevel& level) { level.room->field("faze", 0); });
     run(game, 2);

@@ -10,10 +10,12 @@ using elevator1_level = Scenes;
 
 TEST_F(elevator1_level, remarks) {
     expectScenes({
-        {.cycles = 1500, .lines = {he("zd1-v-civil"), she("zd1-m-dolu"), by(5, "zd1-x-huhu")}, .never = {"zd1-m-tlac"}},
+        {.cycles = 1500, .lines = {he("zd1-v-civil"), she("zd1-m-dolu"), by(5, "zd1-x-huhu")}, .never = {"zd1-m-tlac"},
+         .again = {"zd1-x-huhu"}},
         {.places = {{6, 10, 30}}, .cycles = 1500, .lines = {she("zd1-m-"), he("zd1-v-")},
          .never = {"zd1-v-lebka", "zd1-v-civil", "zd1-v-krecek"}},
         {.places = {{7, 23, 30}}, .cycles = 1500, .lines = {he("zd1-v-lebka"), she("zd1-m-stejne")}},
+        {.moves = wayOut(127), .lines = {he("zd1-v-krecek"), she("zd1-m-slap")}},
     });
     expectRemembered({.places = {{7, 23, 30}}, .cycles = 1500, .lines = {he("zd1-v-lebka")}});
 }
@@ -329,7 +331,8 @@ TEST_F(pyramid_level, remarks) {
         {.places = {{1, 30, 19}}, .cycles = 400, .never = {"pyr-m-nudi"}},
         {.places = {{1, 30, 19}}, .cycles = 1000, .lines = {she("pyr-m-nudi"), he("pyr-v-sark")}},
         {.places = {{1, 30, 21}}, .cycles = 1000, .never = {"pyr-m-nudi", "pyr-m-dest"}},
-        {.moves = "ur", .places = {{1, 20, 6}}, .cycles = 4000, .lines = {she("pyr-m-plaz"), he("pyr-v-druha")}},
+        {.moves = "ur", .places = {{1, 20, 6}}, .cycles = 4000, .lines = {she("pyr-m-plaz"), he("pyr-v-druha")},
+         .again = {"pyr-m-plaz"}},
         {.moves = "ur", .places = {{1, 30, 24}}, .cycles = 2000, .never = {"pyr-m-plaz"}},
     });
     expectRemembered({.places = {{1, 35, 21}}, .lines = {she("pyr-m-dest"), he("pyr-v-sbohem")}});
@@ -408,7 +411,8 @@ TEST_F(music_level, remarks) {
         {.places = {{1, 30, 8}, {2, 24, 8}}, .lines = {by(0, "sp-smrt"), by(0, "sp-smrt")},
          .never = {"ves-v-pokoj", "ves-hs-papa"}},
         {.places = LOUDSPEAKERS_DROPPED,
-         .lines = {by(0, "sp-smrt"), he("ves-v-pokoj"), by(4, "ves-hs-papa"), she("ves-m-uz")}},
+         .lines = {by(0, "sp-smrt"), by(0, "sp-smrt"), by(0, "sp-smrt"), he("ves-v-pokoj"),
+                   by(4, "ves-hs-papa"), she("ves-m-uz")}},
     });
 }
 
@@ -509,6 +513,7 @@ TEST_F(crabshow_level, remarks) {
          .never = {"sec-v-ven", "sec-v-pocit"}},
         {.attempt = 2, .seed = 1, .cycles = 5000,
          .lines = {he("sec-v-pocit"), she("sec-m-pocity"), he("sec-v-pockej"), he("sec-v-oci"), she("sec-m-program")}},
+        {.lines = {he("sec-v-mesto")}},
     });
     expectRemembered({.places = {{1, 16, 6}}, .cycles = 200, .lines = {she("sec-m-ven")}});
 }
@@ -574,8 +579,10 @@ TEST_F(elevator2_level, remarks) {
         {.places = {{8, 8, 20}, {6, 3, 27}}, .lines = {he("zd2-v-vlevo")}, .never = {"zd2-v-symbol"}},
         {.places = {{7, 30, 30}}, .lines = {she("zd2-m-lebka")}},
         {.places = {{8, 6, 30}, {5, 11, 31}}, .cycles = 6000, .lines = {by(6, "zd2-x-"), by(6, "zd2-x-necurat")},
-         .never = {"zd2-x-neklast", "zd2-x-nechteme"}},
+         .never = {"zd2-x-neklast", "zd2-x-nechteme"},
+         .again = {"zd2-x-hus", "zd2-x-kricet", "zd2-x-nechme", "zd2-x-pokoj", "zd2-x-fuj"}},
         {.places = {{7, 7, 30}}, .cycles = 3000, .lines = {by(6, "zd2-x-neklast")}, .never = {"zd2-x-fuj"}},
+        {.places = {{8, 30, 29}}, .lines = {he("zd2-v-haml")}},
     });
     expectRemembered({.places = {{7, 30, 30}}, .lines = {she("zd2-m-lebka")}});
 }
@@ -607,7 +614,8 @@ TEST_F(atlantis_level, remarks) {
     expectScenes({
         {.cycles = 9000,
          .lines = {he("sp-v-zahynuli"), she("sp-m-vytazeny"), he("sp-v-trapne"), she("sp-m-costim"), he("sp-v-vratit"),
-                   she("sp-m-vratit"), she("sp-m-spunt"), he("sp-v-co"), she("sp-m-vymluva")}},
+                   she("sp-m-vratit"), she("sp-m-spunt"), he("sp-v-co"), she("sp-m-vymluva")},
+         .again = {"sp-m-spunt", "sp-v-co", "sp-m-vymluva"}},
         {.places = {{SMALL, 0, 20}}, .lines = {she("cil-m-hlaska"), he("sp-v-ven")}},
     });
 }

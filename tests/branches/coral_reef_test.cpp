@@ -15,7 +15,8 @@ TEST_F(corals_level, remarks) {
     expectScenes({
         {.cycles = 200, .lines = {she("re-m-libi")}, .never = {"re-k-", "re-v-ocel", "re-m-ahoj"}},
         {.places = {{BIG, 14, 20}}, .cycles = 200, .lines = {he("re-v-ocel")}},
-        {.places = {{SMALL, 3, 5}}, .cycles = 6000, .lines = {she("re-m-ahoj"), she("re-m-uzitecny"), he("re-v-")}},
+        {.places = {{SMALL, 3, 5}}, .cycles = 6000, .lines = {she("re-m-ahoj"), she("re-m-uzitecny"), he("re-v-")},
+         .again = {"re-m-ahoj", "re-m-uzitecny", "re-v-obejit", "re-v-nech", "re-v-nervozni"}},
         {.places = {{BIG, 2, 5}}, .cycles = 1000, .lines = {by(CRAB, "re-k-budi")}},
         {.places = {{SMALL, 3, 5}}, .cycles = 9000, .lines = {she("re-m-rozveselit"), he("re-v-nevsimej")}},
         {.places = {{CRAB, 4, 6}}, .cycles = 200, .lines = {by(CRAB, "re-k-au")}},
@@ -153,10 +154,11 @@ TEST_F(imprisoned_level, remarks) {
     expectScenes({
         {.cycles = 60, .lines = {she("ncp-m-tesno")}},
         {.cycles = 3000, .lines = {by(SEAHORSE, "ncp-x-tik"), by(ANEMONE, "ncp-x-tup")},
-         .never = {"ncp-x-ihaha", "ncp-v-sasanka", "ncp-m-nekoukej", "ncp-v-tak"}},
+         .never = {"ncp-x-ihaha", "ncp-v-sasanka", "ncp-m-nekoukej", "ncp-v-tak"}, .again = {"ncp-x-tik", "ncp-x-tup"}},
         {.places = {{SMALL, 14, 3}}, .cycles = 100, .lines = {he("ncp-v-sasanka")}},
         {.places = {{BIG, 4, 29}}, .cycles = 200, .lines = {he("ncp-v-neprojedu")}},
         {.places = {{CYLINDER, 3, 34}}, .cycles = 200, .lines = {he("ncp-v-tak"), she("ncp-m-muzes")}},
+        {.cycles = 3000, .lines = {she("ncp-m-barvy")}},
     });
 }
 
@@ -234,8 +236,8 @@ TEST_F(society_level, remarks) {
     constexpr int SMALL = 1, COLUMN = 3, SNAIL = 11, CRAB1 = 12;
     expectScenes({
         {.cycles = 2000, .lines = {by(CRAB1, "mik-x-stebet"), he("mik-v-ticho")},
-         .never = {"mik-v-ticho2", "mik-m-proc", "mik-m-konik"}},
-        {.cycles = 30000, .lines = {he("mik-v-ticho2")}},
+         .never = {"mik-v-ticho2", "mik-m-proc", "mik-m-konik"}, .again = {"mik-x-stebet", "mik-v-ticho"}},
+        {.cycles = 30000, .lines = {he("mik-v-ticho2")}, .again = {"mik-v-ticho2"}},
         {.places = {{SMALL, 20, 3}}, .cycles = 3000, .lines = {she("mik-m-proc"), he("mik-v-videt")},
          .never = {"mik-m-konik"}},
         {.places = {{SMALL, 19, 3}}, .cycles = 3000, .lines = {she("mik-m-konik")}},
@@ -281,7 +283,7 @@ TEST_F(creatures_level, remarks) {
     expectScenes({
         {.cycles = 500,
          .lines = {by(OCTOPUS, "kor-chob-psi"), by(OCTOPUS, "kor-chob-chro"), by(OCTOPUS, "kor-chob-tca")},
-         .never = {"kor-room-music", "kor-m-pokud"}},
+         .never = {"kor-room-music", "kor-m-pokud"}, .again = {"kor-chob-"}},
         {.seed = 1, .lines = {he("kor-v-podivej"), she("kor-m-vzdyt"), he("kor-v-treba")}},
         {.attempt = 1001, .lines = {she("kor-m-podivej"), he("kor-v-spitu"), he("kor-v-nicje"), she("kor-m-pokud")}},
         {.places = {{BIG, 30, 5}}, .lines = {he("kor-v-odsud"), she("kor-m-budesmuset")}, .never = {"kor-m-neniono"}},
@@ -509,8 +511,9 @@ TEST_F(turtle_level, remarks) {
     expectScenes({
         {.lines = {he("zel-v-zelva"), she("zel-m-fotky"), he("zel-v-zmistnosti0")}},
         {.places = {{SMALL, 0, 26}}, .lines = {she("cil-m-"), he("zel-v-ukol")}},
-        {.cycles = 40000, .lines = {he("zel-v-tazelva"), she("zel-m-tazelva"), she("zel-m-potvora")}},
-        {.cycles = 40000, .lines = {he("zel-v-tvary")}},
+        {.cycles = 40000, .lines = {he("zel-v-tazelva"), she("zel-m-tazelva"), she("zel-m-potvora")},
+         .again = {"zel-m-potvora"}},
+        {.cycles = 40000, .lines = {he("zel-v-tvary")}, .again = {"zel-v-tvary"}},
     });
     expectRemembered({.lines = {he("zel-v-zelva")}});
 }

@@ -12,11 +12,13 @@ TEST_F(start_level, remarks) {
         {.cycles = 1300,
          .lines = {she("1st-m-cotobylo"), he("1st-v-netusim"), he("1st-v-ven"), she("1st-m-pockej"), she("1st-m-hej"),
                    he("1st-v-navod1"), she("1st-m-navod4"), he("1st-v-navod5"), she("1st-m-navod6"), he("1st-v-navod7"),
-                   she("1st-m-navod8"), he("1st-v-davej"), she("1st-m-nechtoho"), he("1st-v-takdobre")}},
+                   she("1st-m-navod8"), he("1st-v-davej"), she("1st-m-nechtoho"), he("1st-v-takdobre")},
+         .again = {"1st-m-hej", "1st-v-navod", "1st-m-navod"}},
         {.attempt = 2, .places = {{5, 13, 9}}, .cycles = 100, .lines = {she("1st-m-neprojedu")}},
         {.attempt = 2, .places = {{6, 21, 15}}, .cycles = 100, .lines = {he("1st-v-nemuzu")}},
         {.attempt = 2, .places = {{4, 9, 10}, {5, 4, 12}}, .cycles = 300,
          .lines = {she("1st-m-pokud"), he("1st-v-znovu"), he("1st-v-najit")}},
+        {.attempt = 2, .places = {{5, 12, 10}}, .cycles = 100, .lines = {she("1st-m-nepohnu")}},
     });
 }
 
@@ -28,6 +30,8 @@ TEST_F(briefcase_level, remarks) {
     expectScenes({
         {.cycles = 200, .lines = {she("kuf-m-je"), he("kuf-v-noco"), he("kuf-v-hod")}},
         {.attempt = 2, .places = {{2, 29, 22}}, .cycles = 100, .lines = {she("kuf-m-nezvednu")}},
+        {.moves = wayOut(17), .lines = {he("kuf-v-doprace"), she("kuf-m-ven"), he("kuf-v-jeste"), she("kuf-m-disk")}},
+        {.moves = wayOut(97), .lines = {she("kuf-m-dodilny"), he("kuf-v-napad")}},
     });
 }
 
@@ -49,7 +53,14 @@ TEST_F(cellar_level, remarks) {
         {.attempt = 2, .places = {{7, 14, 27}, {1, 15, 28}}, .cycles = 200,
          .lines = {he("pra-v-vzit"), she("pra-m-prisun")}},
         {.attempt = 2, .places = {{1, 10, 5}, {2, 30, 4}, {14, 26, 7}}, .cycles = 900,
-         .lines = {he("pra-v-objet"), she("pra-m-neradit"), he("pra-v-nezapomen")}},
+         .lines = {he("pra-v-objet"), she("pra-m-neradit"), he("pra-v-nezapomen")},
+         .again = {"pra-v-objet", "pra-v-nezapomen"}},
+        {.moves = "uuu", .places = {{2, 2, 27}, {1, 2, 30}}, .cycles = 100, .lines = {he("pra-v-klesnout")}},
+        {.moves = wayOut(17), .places = {{1, 8, 26}}, .cycles = 100, .lines = {she("pra-m-nepohnu")}},
+        {.moves = wayOut(17), .places = {{7, 14, 27}, {8, 19, 29}}, .lines = {she("pra-m-chytit")}},
+        {.attempt = 2, .places = {{7, 14, 27}, {1, 30, 6}, {2, 30, 4}}, .lines = {he("pra-v-ukladani")}},
+        {.moves = wayOut(18), .places = {{1, 28, 21}}, .lines = {she("pra-m-uvazovat")}},
+        {.moves = wayOut(223), .lines = {she("pra-m-pustis")}},
     });
 }
 
@@ -58,7 +69,7 @@ TEST_F(cellar_level, the_trap_in_the_cellar_is_admitted_after_an_undo) {
     Game game = play("cellar");
     run(game, 10);
     swim(game, "U");
-    while (game.dialog_isDialog() || game.game_isPlanning()) game.cycle();
+    ASSERT_TRUE(runUntilQuiet(game));
     constexpr int CANDLE = 16;
     put(game, {CANDLE, 3, 21});
     run(game, 200);
@@ -87,6 +98,9 @@ TEST_F(library_level, remarks) {
         {.places = {{1, 13, 31}}, .cycles = 1500,
          .lines = {she("vrak-m-naco"), he("vrak-v-vyhodit"), she("vrak-m-pohadky")}},
         {.places = {{3, 10, 31}, {2, 7, 31}}, .cycles = 300, .lines = {she("vrak-m-zivocich")}},
+        {.cycles = 3000, .lines = {he("vrak-v-policky")}},
+        {.moves = wayOut(70), .lines = {he("vrak-v-snek")}},
+        {.moves = wayOut(53), .lines = {she("vrak-m-ostnatec")}},
     });
 }
 
@@ -96,7 +110,7 @@ TEST_F(library_level, book_titles_are_not_named_twice) {
         run(game, 200);
         calls.clear();
         put(game, {1, 13, 31});
-        while (!wasSpoken("vrak-m-pohadky") && game.cycles() < 3000) game.cycle();
+        ASSERT_TRUE(runUntilSaid(game, "vrak-m-pohadky"));
         std::map<std::string, std::set<std::string>> titles;
         std::map<std::string, int> named;
         for (const auto& [cycle, line] : spoken()) {
@@ -145,8 +159,7 @@ TEST_F(broom_level, the_broom_that_came_down_on_him_is_not_forgotten) {
     run(game, 3);
     game.model_change_setExtraParams(BIG, Value::Table{{"alive", true}});
     put(game, {BROOM, 21, 6});
-    while (!wasSpoken("kos-v-koste2") && game.cycles() < 600) game.cycle();
-    EXPECT_TRUE(wasSpoken("kos-v-koste2"));
+    EXPECT_TRUE(runUntilSaid(game, "kos-v-koste2", 600));
 }
 
 // ---- reef
@@ -159,6 +172,10 @@ TEST_F(reef_level, remarks) {
         {.places = {{6, 3, 10}}, .cycles = 200, .lines = {he("uts-v-konecne"), she("uts-m-chudak")}},
         {.cycles = 1600,
          .lines = {he("uts-v-koraly"), she("uts-m-tvorove"), he("uts-v-mikroskop"), she("uts-m-zivocich")}},
+        {.moves = wayOut(21), .lines = {she("uts-m-matrace")}},
+        {.moves = wayOut(55), .lines = {she("uts-m-otresy")}},
+        {.places = {{5, 1, 11}, {4, 4, 10}}, .cycles = 100, .lines = {she("uts-m-lastura")}},
+        {.places = {{6, 40, 13}}, .cycles = 100, .lines = {she("uts-m-nezvedneme")}},
     });
 }
 

@@ -133,12 +133,14 @@ struct bathroom_level : Scenes {
 
 TEST_F(bathroom_level, remarks) {
     expectScenes({
-        {.cycles = 3500, .lines = {she("br-m-bydli"), she("br-m-vsim"), he("br-v-nerozvadet"), she("br-m-bydli")}},
+        {.cycles = 3500, .lines = {she("br-m-bydli"), she("br-m-vsim"), he("br-v-nerozvadet"), she("br-m-bydli")},
+         .again = {"br-m-bydli"}},
         {.attempt = 2, .cycles = 500, .lines = {she("br-m-vsim"), he("br-v-nerozvadet")}, .never = {"br-m-bydli"}},
         {.places = {{SMALL, 11, 5}}, .lines = {she("br-m-sprcha"), he("br-v-lazen")}},
         {.places = {{SMALL, 12, 5}}, .never = {"br-m-sprcha", "br-m-poklady"}},
         {.places = {{SMALL, 21, 15}}, .cycles = 8000, .never = {"br-v-draha", "br-m-bavi"}},
-        {.places = {{SMALL, 21, 16}}, .cycles = 40000, .lines = {he("br-v-draha"), she("br-m-bavi")}},
+        {.places = {{SMALL, 21, 16}}, .cycles = 40000, .lines = {he("br-v-draha"), she("br-m-bavi")},
+         .again = {"br-v-draha", "br-m-bavi"}},
     });
 }
 
@@ -357,7 +359,7 @@ TEST_F(dump_level, remarks) {
          .lines = {she("sm-m-prolezame"), he("sm-v-jine"), by(CLOCK, "sm-x-tiktak"), he("sm-v-sbirka"),
                    she("sm-m-namaloval"), he("sm-v-marnost"), she("sm-m-proc"), he("sm-v-podivej"),
                    by(JELLYFISH, "sm-x-meduza")},
-         .never = {"sm-v-budik", "sm-v-wembold"}},
+         .never = {"sm-v-budik", "sm-v-wembold"}, .again = {"sm-x-tiktak"}},
         {.places = {{JELLYFISH, 10, 12}}, .cycles = 3500, .lines = {she("sm-m-namaloval")}, .never = {"sm-v-marnost"}},
         {.places = {{BOAT, 21, 8}}, .lines = {he("sm-v-wembold"), she("sm-m-codela"), he("sm-v-duchodce")}},
     });

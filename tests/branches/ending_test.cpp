@@ -16,7 +16,8 @@ TEST_F(ending_level, the_show_ends_above_the_table_and_leaves_the_way_out_to_the
                    .lines = {he("z-v-doma"), she("z-m-pocit"), by(PET, "bar-x-suckano"), by(SUCK, "bar-x-suck"),
                              he("z-v-sef"), she("z-m-nemluv"), he("z-v-slyset"), she("z-m-netusi"),
                              by(ROOM, "z-c-konkretne"), by(ROOM, "z-c-hodin@0"), she("z-m-dlouho"), he("z-v-pozdrav"),
-                             she("z-m-oblicej"), he("z-v-forky"), by(TALK_INDEX_BOTH, "z-o-blahoprejeme")}}});
+                             she("z-m-oblicej"), he("z-v-forky"), by(TALK_INDEX_BOTH, "z-o-blahoprejeme")},
+                   .again = {"bar-x-suck0", "bar-x-suck1", "bar-x-suck2", "bar-x-suck3"}}});
     expectRemembered({.lines = {he("z-v-doma")}});
 
     calls.clear();

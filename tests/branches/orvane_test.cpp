@@ -166,7 +166,8 @@ constexpr int LIGHT = 1, CAP = 4, LETTER_O = 5, CORAL = 20, SMALL = 22;
 TEST_F(fdto_level, remarks) {
     using namespace agency;
     expectScenes({
-        {.seed = 1, .lines = {he("vidis-v"), she("budova-m"), he("rozkladaci-v"), she("drzel-m"), by(CAP, "ne")}},
+        {.seed = 1, .lines = {he("vidis-v"), she("budova-m"), he("rozkladaci-v"), she("drzel-m"), by(CAP, "ne")},
+         .again = {"nevi-b", "nejlepsi-b"}},
         {.cycles = 1500, .lines = {he("hybeme-v"), she("agenti-m"), he("podvodou-v"), she("cely-m")}},
         {.cycles = 1500, .lines = {she("mrka-m"), he("nemrka-v"), she("ted"), he("nebyl-v")}},
         {.seed = 4, .moves = "uuuuuuuu", .cycles = 1500, .lines = {he("semafor-v"), she("nacekala-m")},
@@ -379,7 +380,8 @@ TEST_F(nowall_level, the_questions_go_round_without_the_first) {
     expectScenes({{.cycles = 3000,
                    .lines = {she("m-otazka0"), he("v-odpoved0"), she("m-otazka1"), he("v-odpoved1"), she("m-otazka2"),
                              he("v-odpoved2"), she("m-otazka3"), he("v-odpoved3"), she("m-otazka4"), he("v-odpoved0"),
-                             she("m-otazka1"), he("v-odpoved1")}}});
+                             she("m-otazka1"), he("v-odpoved1")},
+                   .again = {"m-otazka1", "m-otazka2", "m-otazka3", "m-otazka4", "v-odpoved"}}});
     EXPECT_EQ(timesSaid("m-otazka0"), 1);
     expectRemembered({.cycles = 1000, .lines = {she("m-otazka0")}});
 }
@@ -450,7 +452,7 @@ TEST_F(hole_level, remarks) {
          .lines = {by(SKULL, "l-dejte0"), she("m-nedame0"), by(SKULL, "l-dejte1"), he("v-nedame0"),
                    by(SKULL, "l-dejte2"), she("m-nedame1"), he("v-neber"), by(SKULL, "l-dejte3"), he("v-nedame1"),
                    by(SKULL, "l-dejte")},
-         .never = {"l-halo"}},
+         .never = {"l-halo"}, .again = {"l-dejte"}},
     });
     EXPECT_EQ(timesSaid("m-nedame") + timesSaid("v-nedame"), 4) << "later complaints get no reply";
     expectRemembered({.places = {HEADDRESS_OFF}, .cycles = 1000, .lines = {she("m-nedame0")}});
@@ -550,8 +552,9 @@ TEST_F(key_level, the_door_is_greeted_at_length_only_the_first_time) {
 
 TEST_F(key_level, the_coral_is_a_topic_until_it_has_moved) {
     expectScenes({
-        {.cycles = 40000, .lines = {she("rdopt-0-0"), he("rdopt-0-1")}},
-        {.places = {{21, 24, 23}}, .cycles = 40000, .lines = {she("rdopt-1-0")}, .never = {"rdopt-0-"}},
+        {.cycles = 40000, .lines = {she("rdopt-0-0"), he("rdopt-0-1")}, .again = {"rdopt-0-"}},
+        {.places = {{21, 24, 23}}, .cycles = 40000, .lines = {she("rdopt-1-0")}, .never = {"rdopt-0-"},
+         .again = {"rdopt-1-0"}},
     });
 }
 
@@ -624,7 +627,7 @@ TEST_F(linux_level, remarks) {
         {.moves = wayOut(600), .cycles = 1000, .lines = {he("v-snazit"), she("m-nestaci")}},
         {.cycles = 30000,
          .lines = {by(SECOND, "2-nezaujata"), by(FIRST, "1-podruhe"), by(SECOND, "2-naprogramovana"),
-                   by(FIRST, "1-zkousel"), by(SECOND, "2-slackware"), by(SECOND, "2-hadi")}},
+                   by(FIRST, "1-zkousel"), by(SECOND, "2-slackware"), by(SECOND, "2-hadi")}, .again = {"1-", "2-"}},
         {.cycles = 60000,
          .lines = {she("m-vtipni"), by(FIRST, "1-rozdil"), by(TEXT, "text14"), by(SECOND, "2-trapnejsi"),
                    by(FIRST, "1-trilobyte"), by(TEXT, "text15")}},

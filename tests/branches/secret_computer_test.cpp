@@ -39,10 +39,11 @@ TEST_F(emulator_level, remarks) {
     expectScenes({
         {.cycles = 3000,
          .lines = {she("zx-m-pametnici"), he("zx-v-osmibit"), he("zx-v-nahravani"), she("zx-m-premyslis")},
-         .never = {"zx-v-roboti", "zx-v-manicminer", "zx-m-ocel"}},
+         .never = {"zx-v-roboti", "zx-v-manicminer", "zx-m-ocel"}, .again = {"zx-v-nahravani"}},
         {.attempt = 2, .cycles = 200, .lines = {he("zx-v-roboti"), she("zx-m-highway")}, .never = {"zx-m-pametnici"}},
         {.places = {{SMALL, 38, 3}}, .cycles = 200, .never = {"zx-m-knight"}},  // with her back to him
         {.moves = "r", .places = {{SMALL, 38, 3}}, .cycles = 200, .lines = {she("zx-m-knight")}},
+        {.cycles = 3000, .lines = {she("zx-m-pixel")}},
     });
     expectRemembered({.places = {{BIG, 5, 5}}, .cycles = 200, .lines = {he("zx-v-manicminer")}});
 }
@@ -171,7 +172,8 @@ TEST_F(windoze_level, remarks) {
          .never = {"win-v-pockej"}},
         {.cycles = 3000,
          .lines = {she("win-m-okno"), he("win-v-hra"), she("win-m-nic3"), he("win-v-hav"), she("win-m-zahrat")}},
-        {.moves = wayOut(BOTH_OUT), .cycles = 6000, .lines = {she("win-m-costim")}, .never = {"ob-"}},
+        {.moves = wayOut(BOTH_OUT), .cycles = 6000, .lines = {she("win-m-costim")}, .never = {"ob-"},
+         .again = {"win-m-costim"}},
     });
     expectRemembered({.places = {{SMALL, 20, 12}}, .lines = {she("win-m-vga")}});
 }
@@ -380,6 +382,7 @@ TEST_F(floppy_level, remarks) {
         {.attempt = 9, .places = {{BIG, 16, 28}}, .lines = {he("disk-v-kriz"), she("disk-m-depres")}},
         {.attempt = 9, .places = {{SMALL, 36, 13}}, .lines = {by(SVAB, "disk-x-nepohnes")}},
         {.attempt = 9, .places = {{SMALL, 4, 0}}, .lines = {she("cil-m-hlaska"), she("disk-m-ukol")}},
+        {.moves = wayOut(625), .lines = {by(SVAB, "disk-x-au")}},
     });
 }
 

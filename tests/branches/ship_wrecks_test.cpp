@@ -234,7 +234,8 @@ TEST_F(elk_level, remarks) {
         {.attempt = 2, .places = {{6, 25, 22}},
          .lines = {she("deu-m-zvlastni"), he("deu-v-slysel"), by(ELK, "deu-l-los")}},
         {.places = {{6, 24, 22}}, .never = {"deu-v-radsi"}},
-        {.cycles = 20000, .lines = {by(PARROT, "deu-p-los"), by(ELK, "deu-l-los")}},
+        {.cycles = 20000, .lines = {by(PARROT, "deu-p-los"), by(ELK, "deu-l-los")},
+         .again = {"deu-p-los", "deu-l-los"}},
     });
 }
 
@@ -332,7 +333,8 @@ TEST_F(viking1_level, remarks) {
     expectScenes({
         {.cycles = 1500,
          .lines = {she("dr-m-tojesnad"), she("dr-m-musela"), he("dr-v-mozna"), she("dr-m-hruza"), by(1, "d1-1-hudba"),
-                   by(3, "d1-4-brb"), by(4, "d1-3-brb"), by(1, "d1-2-brb"), by(2, "d1-5-nevadi"), by(111, "d1-z-p1")}},
+                   by(3, "d1-4-brb"), by(4, "d1-3-brb"), by(1, "d1-2-brb"), by(2, "d1-5-nevadi"), by(111, "d1-z-p1")},
+         .again = {"d1-z-p1"}},
     });
 }
 
@@ -476,11 +478,11 @@ TEST_F(bathyscaph_level, remarks) {
         {.cycles = 5000,
          .lines = {by(YELLOW_RECEIVER, "bat-t-phone0"), by(POLITE_SNAIL, "bat-s-prome"), he("bat-v-zved"),
                    by(POLITE_SNAIL, "bat-s-snek")},
-         .never = {"bat-t-budik", "bat-p-"}},
+         .never = {"bat-t-budik", "bat-p-"}, .again = {"bat-t-phone0", "bat-s-prome", "bat-v-zved", "bat-s-snek"}},
         {.places = {YELLOW_OFF}, .cycles = 3000, .lines = {by(BLUE_RECEIVER, "bat-t-phone1"), he("bat-v-zved0")},
-         .never = {"bat-t-phone0", "bat-v-zved1"}},
+         .never = {"bat-t-phone0", "bat-v-zved1"}, .again = {"bat-t-phone1", "bat-v-zved0"}},
         {.places = {YELLOW_OFF, BLUE_OFF}, .cycles = 1500, .lines = {by(ALARM_CLOCK, "bat-t-budik"), he("bat-v-vyp")},
-         .never = {"bat-t-phone", "bat-v-klid"}},
+         .never = {"bat-t-phone", "bat-v-klid"}, .again = {"bat-v-vyp"}},
         {.places = {{YELLOW_RECEIVER, 35, 17}, {1, 35, 15}}, .lines = {she("bat-m-sluch")}},
     });
 }
@@ -572,13 +574,17 @@ using viking2_level = Scenes;
 
 TEST_F(viking2_level, remarks) {
     expectScenes({
-        {.lines = {she("dr1-m-dlouho"), he("dr1-v-urcite"), by(19, "dr1-x-erik"), by(6, "dr-7-sm")}},
+        {.lines = {she("dr1-m-dlouho"), he("dr1-v-urcite"), by(19, "dr1-x-erik"), by(6, "dr-7-sm")},
+         .again = {"dr-7-sm"}},
         {.cycles = 5000,
          .lines = {by(7, "dr-8-ztichni"), by(7, "dr-8-nenechas"), by(7, "dr-8-aaa"), by(281, "dr-x-buch"),
-                   by(5, "dr-6-checheche"), by(271, "dr-7-brble"), by(6, "dr-7-sm")}},
-        {.cycles = 5000, .lines = {by(4, "dr-5-srab"), by(4, "dr-5-srab"), by(4, "dr-5-srab"), by(1, "dr-1-achjo")}},
-        {.cycles = 5000, .lines = {by(18, "dr-2-odskocit"), by(1, "dr-1-pockej")}},
-        {.cycles = 5000, .lines = {by(13, "dr-x-pes"), she("dr-m-podivej"), he("dr-v-na")}},
+                   by(5, "dr-6-checheche"), by(271, "dr-7-brble"), by(6, "dr-7-sm")},
+         .again = {"dr-8-", "dr-x-buch", "dr-6-checheche", "dr-7-"}},
+        {.cycles = 5000, .lines = {by(4, "dr-5-srab"), by(4, "dr-5-srab"), by(4, "dr-5-srab"), by(1, "dr-1-achjo")},
+         .again = {"dr-5-srab", "dr-1-achjo"}},
+        {.cycles = 5000, .lines = {by(18, "dr-2-odskocit"), by(1, "dr-1-pockej")},
+         .again = {"dr-2-odskocit", "dr-1-pockej"}},
+        {.cycles = 5000, .lines = {by(13, "dr-x-pes"), she("dr-m-podivej"), he("dr-v-na")}, .again = {"dr-x-pes"}},
     });
 }
 
@@ -660,7 +666,8 @@ using party2_level = Scenes;
 TEST_F(party2_level, remarks) {
     expectScenes({
         {.cycles = 300, .lines = {she("pt2-m-parnik")}, .never = {"pt2-v-zmena"}},
-        {.cycles = 8000, .lines = {she("pt2-m-piknik"), he("pt2-v-nemohou")}, .never = {"pt2-v-minule"}},
+        {.cycles = 8000, .lines = {she("pt2-m-piknik"), he("pt2-v-nemohou")}, .never = {"pt2-v-minule"},
+         .again = {"pt2-v-nemohou"}},
         {.cycles = 8000, .lines = {he("pt2-v-unaveni")}},
     });
 }
@@ -737,8 +744,10 @@ TEST_F(gods_level, remarks) {
     expectScenes({
         {.cycles = 3000,
          .lines = {he("lod-v-silenost"), she("lod-m-pravda"), by(YELLOW_GOD, "b1-"), by(BLUE_GOD, "b2-"),
-                   she("lod-m-costim"), he("lod-v-internovat"), she("lod-m-jednoho"), he("lod-v-koho")}},
+                   she("lod-m-costim"), he("lod-v-internovat"), she("lod-m-jednoho"), he("lod-v-koho")},
+         .again = {"b1-", "b2-"}},
         {.places = {{14, 43, 12}}, .lines = {she("cil-m-hlaska"), she("lod-m-bohove")}},
+        {.cycles = 9000, .lines = {he("lod-v-hravost")}},
     });
 }
 

@@ -257,7 +257,7 @@ TEST_F(kitchen_level, remarks) {
         {.places = {{6, 45, 14}}, .lines = {he("kuch-v-svitek"), she("kuch-m-")}},
         // Once he is out of the chamber, he has nothing more to say about it.
         {.places = {{1, 5, 14}, {4, 39, 9}}, .cycles = 2600, .lines = {she("kuch-m-zapeklite")},
-         .never = {"kuch-v-stolky", "kuch-v-odsud"}},
+         .never = {"kuch-v-stolky", "kuch-v-odsud"}, .again = {"kuch-m-zapeklite"}},
     });
     expectRemembered({.places = {{1, 13, 29}}, .lines = {he("kuch-v-kreslo0")}});
 }
@@ -288,13 +288,15 @@ TEST_F(cabin2_level, remarks) {
     constexpr int PARROT = 2, LAMP = 3, HATCH = 7, SMALL = 8, BIG = 9;
     expectScenes({
         {.cycles = 9000, .lines = {he("ka2-v-nekde"), by(PARROT, "k1-pap-"), he("ka2-v-myslet"), she("ka2-m-tezko")},
-         .never = {"ka2-v-papousek"}},
+         .never = {"ka2-v-papousek"}, .again = {"k1-pap-"}},
         {.cycles = 2000, .lines = {he("ka2-v-kostry")}},
         {.places = {{SMALL, 5, 15}}, .lines = {she("ka2-m-posledni")}},
         {.places = {{SMALL, 8, 4}}, .lines = {she("ka2-m-chapadlo")}},
         {.places = {{SMALL, 10, 5}}, .never = {"ka2-m-hej"}},
         {.places = {{LAMP, 10, 2}}, .lines = {she("ka2-m-svitit")}},
         {.places = {{HATCH, 15, 6}, {BIG, 16, 7}}, .lines = {he("ka2-v-hrbet")}},
+        {.moves = wayOut(129), .lines = {she("ka2-m-svitit")}},
+        {.moves = wayOut(393), .lines = {she("ka2-m-hej")}},
     });
 }
 

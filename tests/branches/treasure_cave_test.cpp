@@ -15,10 +15,11 @@ TEST_F(aztec_level, remarks) {
         {.cycles = 4000,
          .lines = {she("bot-m-vidis"), he("bot-v-uveznen"), she("bot-m-zajem"), he("bot-v-podivat"), he("bot-v-vsim"),
                    she("bot-m-vypada"), by(TOTEM, "bot-x-smich")},
-         .never = {"bot-m-ble", "bot-m-zivy", "bot-m-vidim", "bot-v-lebka", "bot-m-padaji"}},
+         .never = {"bot-m-ble", "bot-m-zivy", "bot-m-vidim", "bot-v-lebka", "bot-m-padaji"}, .again = {"bot-x-smich"}},
         {.places = {{AZTEC_SMALL, 26, 35}}, .lines = {she("bot-m-zivy")}},
         {.places = {{AZTEC_SMALL, 35, 35}}, .never = {"bot-m-zivy"}},
-        {.places = {{AZTEC_SMALL, 32, 15}}, .cycles = 3000, .lines = {by(TOTEM, "bot-x-"), she("bot-m-ble")}},
+        {.places = {{AZTEC_SMALL, 32, 15}}, .cycles = 3000, .lines = {by(TOTEM, "bot-x-"), she("bot-m-ble")},
+         .again = {"bot-x-smich", "bot-x-gr"}},
     });
     expectRemembered({.places = {{AZTEC_SMALL, 26, 35}}, .lines = {she("bot-m-zivy")}});
 }
@@ -72,9 +73,11 @@ constexpr int GEMS_BIG = 2;
 
 TEST_F(gems_level, remarks) {
     expectScenes({
-        {.cycles = 40000, .lines = {he("zav-v-sto"), he("zav-v-trpyt"), she("zav-m-pohnout")}},
-        {.cycles = 40000, .lines = {she("zav-m-krasa"), he("zav-v-venku")}},
-        {.places = {{GEMS_BIG, 23, 5}}, .cycles = 20000, .lines = {he("zav-v-sto")}, .never = {"zav-m-pohnout"}},
+        {.cycles = 40000, .lines = {he("zav-v-sto"), he("zav-v-trpyt"), she("zav-m-pohnout")},
+         .again = {"zav-v-sto", "zav-v-trpyt", "zav-m-pohnout"}},
+        {.cycles = 40000, .lines = {she("zav-m-krasa"), he("zav-v-venku")}, .again = {"zav-m-krasa", "zav-v-venku"}},
+        {.places = {{GEMS_BIG, 23, 5}}, .cycles = 20000, .lines = {he("zav-v-sto")}, .never = {"zav-m-pohnout"},
+         .again = {"zav-v-sto"}},
     });
 }
 
@@ -141,8 +144,9 @@ TEST_F(chest_level, remarks) {
     expectScenes({
         {.lines = {she("tru-m-oznamit"), he("tru-v-stacit"), she("tru-m-zpochybnit"), he("tru-v-nejspis")}},
         {.attempt = 1000, .cycles = 20000, .lines = {she("tru-m-truhla"), he("tru-v-truhla")},
-         .never = {"tru-m-oznamit", "ob-"}},
-        {.cycles = 30000, .lines = {she("tru-m-vzit"), he("tru-v-vzit"), he("tru-v-zrak"), she("tru-m-trpyt")}},
+         .never = {"tru-m-oznamit", "ob-"}, .again = {"tru-m-truhla", "tru-v-truhla"}},
+        {.cycles = 30000, .lines = {she("tru-m-vzit"), he("tru-v-vzit"), he("tru-v-zrak"), she("tru-m-trpyt")},
+         .again = {"tru-m-vzit", "tru-v-vzit", "tru-v-zrak", "tru-m-trpyt"}},
     });
 }
 
@@ -223,9 +227,9 @@ TEST_F(alibaba_level, remarks) {
          .lines = {she("kni-m-svicny"), he("kni-v-ber"), he("kni-v-prolezt"), she("kni-m-tloustka"),
                    he("kni-v-padavko"), she("kni-m-hromado"), he("kni-v-vypni"), she("kni-m-hrncirstvi"),
                    he("kni-v-amforstvi"), she("kni-m-amfornictvi"), she("kni-m-mise"), he("kni-v-proc"),
-                   she("kni-m-cetky"), she("kni-m-kramy"), she("kni-m-svicny")}},
+                   she("kni-m-cetky"), she("kni-m-kramy"), she("kni-m-svicny")}, .again = {"kni-"}},
         {.places = {{8, 22, 16}}, .cycles = 8000, .lines = {he("kni-v-vypni"), she("kni-m-mise")},
-         .never = {"kni-m-hrncirstvi"}},
+         .never = {"kni-m-hrncirstvi"}, .again = {"kni-v-vypni", "kni-m-mise"}},
     });
 }
 

@@ -99,6 +99,8 @@ TEST_F(magnet_level, remarks) {
         {.places = {{1, 29, 19}}, .cycles = 100, .lines = {she("pap-m-coje")}},
         {.places = {{2, 26, 15}}, .cycles = 100, .lines = {he("pap-v-tesno")}},
         {.places = {{2, 26, 15}, {4, 20, 20}}, .cycles = 100, .never = {"pap-v-tesno"}},
+        {.moves = wayOut(141), .lines = {she("pap-m-teorie")}},
+        {.moves = wayOut(209), .lines = {she("pap-m-zvlastni"), he("pap-v-prekvapeni")}},
     });
     expectRemembered({.places = {{1, 29, 19}}, .cycles = 400, .lines = {she("pap-m-coje")}});
 }
@@ -196,7 +198,7 @@ using electromagnet_level = Scenes;
 TEST_F(electromagnet_level, remarks) {
     expectScenes({
         {.attempt = 2, .lines = {he("init-0"), she("init-1"), he("init-2"), she("init-3-"), he("init-4")}},
-        {.attempt = 3, .cycles = 3000, .lines = {she("rand-"), he("rand-")}, .never = {"init-"}},
+        {.attempt = 3, .cycles = 3000, .lines = {she("rand-"), he("rand-")}, .never = {"init-"}, .again = {"rand-"}},
     });
 }
 
@@ -294,7 +296,8 @@ TEST_F(steel_level, remarks) {
     expectScenes({
         {.cycles = 200, .lines = {she("steel-m-")}, .never = {"steel-x-redalert"}},
         {.moves = wayOut(TO_THE_ALERT - 1), .cycles = 100, .never = {"steel-x-redalert"}},
-        {.moves = wayOut(TO_THE_ALERT), .cycles = 200, .lines = {by(0, "steel-x-redalert")}, .never = {"steel-m-"}},
+        {.moves = wayOut(TO_THE_ALERT), .cycles = 200, .lines = {by(0, "steel-x-redalert")}, .never = {"steel-m-"},
+         .again = {"steel-x-redalert"}},
     });
     expectRemembered({.cycles = 200, .lines = {she("steel-m-")}});
 }
@@ -374,8 +377,10 @@ TEST_F(corridor_level, remarks) {
     const std::string off = toTheSwitch();
     expectScenes({
         {.moves = off, .lines = {by(SWITCH, "ch-x-click1"), she("ch-m-rozsvit"), he("ch-v-pockej")}},
-        {.moves = off, .cycles = 3000, .lines = {he("ch-v-halo"), she("ch-m-tady")}},
-        {.moves = off, .cycles = 3000, .lines = {she("ch-m-bojim"), he("ch-v-neboj")}},
+        {.moves = off, .cycles = 3000, .lines = {he("ch-v-halo"), she("ch-m-tady")},
+         .again = {"ch-v-halo", "ch-m-tady"}},
+        {.moves = off, .cycles = 3000, .lines = {she("ch-m-bojim"), he("ch-v-neboj")},
+         .again = {"ch-m-bojim", "ch-v-neboj"}},
         {.moves = off + "R",
          .lines = {by(SWITCH, "ch-x-click2"), she("ch-m-blik")},
          .never = {"ch-m-rozsvit", "ch-v-pockej", "ch-v-halo", "ch-m-bojim"}},
@@ -616,7 +621,7 @@ TEST_F(propulsion_level, remarks) {
                    he("poh-v-automat"), she("poh-m-motor"), he("poh-v-tocit"), he("poh-v-neuveri"),
                    she("poh-m-projekt"), he("poh-v-zarizeni"), she("poh-m-sest"), he("poh-v-klec"), she("poh-m-dobre"),
                    he("poh-v-forma"), she("poh-m-princip"), he("poh-v-pomoct")}},
-        {.cycles = 9000, .lines = {she("poh-m-pohadali")}},
+        {.cycles = 9000, .lines = {she("poh-m-pohadali")}, .again = {"poh-m-pohadali"}},
         {.places = {{SMALL, 0, 32}}, .cycles = 1500, .lines = {she("cil-m-hlaska"), he("poh-v-ukol")}},
     });
     expectRemembered({.cycles = 1500, .lines = {he("poh-v-zarizeni")}});
