@@ -1,4 +1,4 @@
-// The screen agrees with the talk: what the levels animate is seen, and things have the colours that they are called by.
+// The screen agrees with the talk: what the levels animate is seen, and things have the colours that it names.
 #include <set>
 
 #include "host/terminal/level_screen.h"

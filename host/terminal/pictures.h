@@ -1,4 +1,4 @@
-// What stands in for the few pictures that the talk depends on: their colours, as host/terminal/pictures.txt names them.
+// What stands in for the few pictures that the talk depends on: the colours in host/terminal/pictures.txt.
 #pragma once
 
 #include <map>

@@ -145,7 +145,7 @@ bool RoomView::isParked(int model) const {
 // its cells stay as they are.
 void RoomView::followPhases() {
     shimmers.resize(room.bodies().size());
-    for (int model = 0; Shimmer& last : shimmers) {
+    for (int model = 0; auto& last : shimmers) {
         const Game::Picture& picture = game.picture(model++);
         const bool isReversed = picture.effect == "reverse";
         if (picture.phase != last.phase || isReversed != last.isReversed) last = {picture.phase, isReversed, !last.isLit};

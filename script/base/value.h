@@ -28,6 +28,9 @@
 #include <variant>
 #include <vector>
 
+// The formatter garbles concepts and requires clauses.
+// clang-format off
+
 class Value;
 class Computed;
 

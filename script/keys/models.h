@@ -77,7 +77,7 @@ XX)");
 X
 X
 X)");
-        for (int x = 12; Model*& key : klic)
+        for (int x = 12; auto& key : klic)
             key = addModel("item_light", x++, 10, "klic_00.png", R"(
 X
 X)");
