@@ -14,7 +14,7 @@ class Files {
     // The player's folder by the usual convention.
     static std::filesystem::path playerFolder();
 
-    bool exists(const std::string& path) const;  // and may be read
+    bool exists(const std::string& path) const;    // and may be read
     bool isAbsent(const std::string& path) const;  // surely: there is nothing of that name, readable or not
     std::optional<std::string> read(const std::string& path) const;
     // False when the file could not be written; then the old one is still there.

@@ -23,9 +23,7 @@ bool isSideways(int dir) { return dir == dir_left || dir == dir_right; }
 
 std::string saveFile(const std::string& codename) { return "saves/" + codename + ".txt"; }
 
-Value entry(const Value& table, const char* name, const Value& usual) {
-    return table.has(name) ? table[name] : usual;
-}
+Value entry(const Value& table, const char* name, const Value& usual) { return table.has(name) ? table[name] : usual; }
 
 }  // namespace
 
@@ -102,8 +100,8 @@ void Game::callShow() {
 void Game::beginRound() {
     const auto present = [&] { return std::ranges::count_if(now.room.bodies(), &Body::isReady); };
     const auto presentBefore = present();
-    now.keepsLastState |= std::ranges::any_of(
-        now.room.bodies(), [](const Body& body) { return !body.isFish() && body.dir != dir_no; });
+    now.keepsLastState |= std::ranges::any_of(now.room.bodies(),
+                                              [](const Body& body) { return !body.isFish() && body.dir != dir_no; });
     now.room.nextRound();
     now.keepsLastState |= present() < presentBefore;
     now.playersMove = {};
@@ -187,10 +185,8 @@ void Game::decideWhoSteers() {
 
 // Fish that stay in a solved room shout again and again: only what they say at first is waited for.
 void Game::countFarewell() {
-    if (!now.room.isSolved() || !now.room.isAtRest())
-        now.farewell.reset();
-    else
-        now.farewell = now.farewell ? std::max(0, *now.farewell - 1) : std::max(ROUND_CYCLES, lines.cyclesLeft());
+    if (!now.room.isSolved() || !now.room.isAtRest()) now.farewell.reset();
+    else now.farewell = now.farewell ? std::max(0, *now.farewell - 1) : std::max(ROUND_CYCLES, lines.cyclesLeft());
 }
 
 // A step back leads to before the last change of the room, or over a stretch of mere swimming.
@@ -259,10 +255,8 @@ bool Game::carryOutRequest() {
     // A show explains what it does: its own restart doesn't cut it off in the middle of a sentence.
     const auto begun = keepsShow ? lines.playing() : std::vector<Talk::Playing>{};
     return guard([&] {
-        if (wanted == Request::restart)
-            begin(attempts + 1, task.seed + 1);
-        else
-            restore(*showSave);
+        if (wanted == Request::restart) begin(attempts + 1, task.seed + 1);
+        else restore(*showSave);
         lines.finish(begun);
     });
 }
@@ -387,10 +381,8 @@ bool Game::level_action_move(char letter) {
     note("level_action_move", std::string_view(&letter, 1));
     const int fish = fishOf(letter), dir = dirOf(letter);
     if (fish < 0 || !now.room.body(fish).isReady()) return true;
-    if (isSideways(dir) && now.room.body(fish).left != (dir == dir_left))
-        now.room.turn(fish);
-    else
-        swim(letter);
+    if (isSideways(dir) && now.room.body(fish).left != (dir == dir_left)) now.room.turn(fish);
+    else swim(letter);
     return true;
 }
 

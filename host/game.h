@@ -40,7 +40,7 @@ class Game : public Stage {
     void activate(int fish);
     void restart();
     void save() { now.movesBeforeSave = wishes.size(); }
-    bool takeSaved() { return std::exchange(hasSaved, false); }  // true once for each game saved
+    bool takeSaved() { return std::exchange(hasSaved, false); }      // true once for each game saved
     bool takeRefused() { return std::exchange(hasRefused, false); }  // and for each one refused, as a fish was dead
     bool hasSavedGame() const;
     void load();
@@ -164,11 +164,11 @@ class Game : public Stage {
         std::function<void()> onPlanDropped;
         int cycles = 0;
         int roundCycle = ROUND_CYCLES - 1;
-        Wish playersMove;             // what the player has pressed for this round
-        bool canCallOffMove = false;  // the move of this round gives way to a show
-        bool hasKnocked = false;      // in the round before
-        std::optional<size_t> movesBeforeSave;  // once a save is wanted: of those that were pressed before it
-        std::optional<int> farewell;  // once the level is solved: cycles until the last words are over
+        Wish playersMove;                        // what the player has pressed for this round
+        bool canCallOffMove = false;             // the move of this round gives way to a show
+        bool hasKnocked = false;                 // in the round before
+        std::optional<size_t> movesBeforeSave;   // once a save is wanted: of those that were pressed before it
+        std::optional<int> farewell;             // once the level is solved: cycles until the last words are over
         size_t storedMoves = std::string::npos;  // the length of the moves when the last undo state was stored
         bool keepsLastState = false;
     };

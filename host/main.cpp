@@ -7,19 +7,18 @@
 
 namespace {
 
-const char* const USAGE =
-    "./play                      play the game\n"
-    "./play run LEVEL [options]  run a level without a terminal\n"
-    "    --moves LETTERS   u d l r move the small fish, U D L R the big fish\n"
-    "                      (w x y z and W X Y Z a second pair, where there is one)\n"
-    "    --cycles N        go on to this game cycle (else until the room is at rest)\n"
-    "    --seed N          the seed of all chance in the level\n"
-    "    --attempt N       which attempt it is, from 1\n"
-    "    --lang CODE       the language of the subtitles\n"
-    "    --trace           print what the level makes the host do, with its cycle\n"
-    "./play room LEVEL           print the room as a drawing\n"
-    "./play console              read console commands, score() and hf(), from standard input\n"
-    "./play bench                measure how fast levels load and run\n";
+const char* const USAGE = "./play                      play the game\n"
+                          "./play run LEVEL [options]  run a level without a terminal\n"
+                          "    --moves LETTERS   u d l r move the small fish, U D L R the big fish\n"
+                          "                      (w x y z and W X Y Z a second pair, where there is one)\n"
+                          "    --cycles N        go on to this game cycle (else until the room is at rest)\n"
+                          "    --seed N          the seed of all chance in the level\n"
+                          "    --attempt N       which attempt it is, from 1\n"
+                          "    --lang CODE       the language of the subtitles\n"
+                          "    --trace           print what the level makes the host do, with its cycle\n"
+                          "./play room LEVEL           print the room as a drawing\n"
+                          "./play console              read console commands, score() and hf(), from standard input\n"
+                          "./play bench                measure how fast levels load and run\n";
 
 struct WrongCall : std::runtime_error {
     using std::runtime_error::runtime_error;
@@ -48,20 +47,13 @@ Outcome run(const Words& words, Session& session, const World& world) {
             if (++i == words.size()) throw WrongCall(option + " needs a value");
             return words[i];
         };
-        if (option == "--moves")
-            options.moves = value();
-        else if (option == "--cycles")
-            options.cycles = wholeNumber(value());
-        else if (option == "--seed")
-            options.seed = static_cast<unsigned>(wholeNumber(value()));
-        else if (option == "--attempt")
-            options.attempt = wholeNumber(value());
-        else if (option == "--lang")
-            session.settings.set("lang", value());
-        else if (option == "--trace")
-            session.trace = session.console;
-        else
-            throw WrongCall("there is no option " + option);
+        if (option == "--moves") options.moves = value();
+        else if (option == "--cycles") options.cycles = wholeNumber(value());
+        else if (option == "--seed") options.seed = static_cast<unsigned>(wholeNumber(value()));
+        else if (option == "--attempt") options.attempt = wholeNumber(value());
+        else if (option == "--lang") session.settings.set("lang", value());
+        else if (option == "--trace") session.trace = session.console;
+        else throw WrongCall("there is no option " + option);
     }
     return runLevel(session, world, options);
 }

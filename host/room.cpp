@@ -73,12 +73,9 @@ Room::Support Room::support() const {
             if (below == OUTSIDE && y >= h) held.onSolid[i] = true;
             if (below < 0 || below == static_cast<int>(i)) continue;
             const Body& other = this->body(below);
-            if (other.kind == Kind::fixed)
-                held.onSolid[i] = true;
-            else if (other.isFish())
-                held.touches[i] |= other.mark;
-            else
-                restsOn.emplace_back(i, below);
+            if (other.kind == Kind::fixed) held.onSolid[i] = true;
+            else if (other.isFish()) held.touches[i] |= other.mark;
+            else restsOn.emplace_back(i, below);
         }
     }
     held.byFish = held.touches;
@@ -147,8 +144,8 @@ void Room::harm() {
                 if (!(held.byFish[i] & fish.mark)) continue;
                 const bool touches = held.touches[i] & fish.mark;
                 // The other fish may help to hold what is pushed, and a load may settle; lifting harms nobody.
-                const bool cameFromTheSide =
-                    (body.dir == dir_left || body.dir == dir_right) && touches && held.byFish[i] == held.touches[i];
+                const bool cameFromTheSide = (body.dir == dir_left || body.dir == dir_right) && touches &&
+                                             held.byFish[i] == held.touches[i];
                 const bool cameDown = body.dir == dir_down && (touches || !(body.load & fish.mark));
                 if (isTooHeavy || cameFromTheSide || cameDown) killed |= fish.mark;
             }
@@ -184,9 +181,9 @@ bool Room::isAtRest() const {
 
 bool Room::hasOutputAhead(int fish, int dir) const {
     return dir == dir_left && std::ranges::all_of(body(fish).cells, [&](Cell cell) {
-        const int other = at(body(fish).x + cell.x - 1, body(fish).y + cell.y);
-        return other == fish || (other >= 0 && body(other).kind == Kind::outputLeft);
-    });
+               const int other = at(body(fish).x + cell.x - 1, body(fish).y + cell.y);
+               return other == fish || (other >= 0 && body(other).kind == Kind::outputLeft);
+           });
 }
 
 bool Room::move(int fish, int dir) {

@@ -66,12 +66,9 @@ Outcome printRoom(Session& session, const World& world, const std::string& level
     if (std::ranges::any_of(room.bodies(), [](const Body& body) { return body.goal == Goal::out; }))
         std::cout << "final\n";
     for (const Body& body : room.bodies()) {
-        static const std::map<Kind, const char*> names = {{Kind::fixed, "fixed"},
-                                                          {Kind::light, "light"},
-                                                          {Kind::heavy, "heavy"},
-                                                          {Kind::outputLeft, "output_left"},
-                                                          {Kind::smallFish, "small"},
-                                                          {Kind::bigFish, "big"}};
+        static const std::map<Kind, const char*> names = {{Kind::fixed, "fixed"},     {Kind::light, "light"},
+                                                          {Kind::heavy, "heavy"},     {Kind::outputLeft, "output_left"},
+                                                          {Kind::smallFish, "small"}, {Kind::bigFish, "big"}};
         std::cout << (body.extra ? "extra_" : "") << names.at(body.kind) << ' ' << body.x << ' ' << body.y
                   << (body.goal == Goal::out ? " out" : "") << (body.isFish() && !body.left ? " right" : "") << '\n';
         if (body.isFish()) continue;

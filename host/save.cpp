@@ -12,7 +12,8 @@ namespace {
 std::string contents(const Save& save) {
     const std::string clock = save.cycles == 0 ? "" : "cycles(" + std::to_string(save.cycles) + ")\n";
     return "level(" + quote(save.level) + ")\nseed(" + std::to_string(static_cast<int>(save.seed)) + ")\nfaces(" +
-           quote(save.faces) + ")\nsaved_moves(" + quote(save.moves) + ")\nsaved_models(" + quote(save.models) + ")\n" + clock;
+           quote(save.faces) + ")\nsaved_moves(" + quote(save.moves) + ")\nsaved_models(" + quote(save.models) + ")\n" +
+           clock;
 }
 
 // The 64-bit FNV-1a hash: it tells of accidents, and is no lock.

@@ -11,8 +11,8 @@ std::optional<std::string> readSolution(Host& host, const std::string& codename)
     return moves;
 }
 
-std::string recordSolution(Session& session, const World& world, const std::string& codename,
-                           const std::string& moves, const std::string& lang) {
+std::string recordSolution(Session& session, const World& world, const std::string& codename, const std::string& moves,
+                           const std::string& lang) {
     Stage stage(session);
     const auto before = readSolution(stage, codename);
     const bool isBetter = !before || moves.size() < before->size();
@@ -36,10 +36,8 @@ Progress::Progress(Host& host, const World& world) {
     };
     for (const World::Node& node : world.nodes()) {
         const Standing parent = node.parent.empty() ? Standing::solved : standing(node.parent);
-        if (parent == Standing::solved)
-            add(node, Standing::open);
-        else
-            add(node, node.hidden || parent == Standing::hidden ? Standing::hidden : Standing::locked);
+        if (parent == Standing::solved) add(node, Standing::open);
+        else add(node, node.hidden || parent == Standing::hidden ? Standing::hidden : Standing::locked);
     }
     const bool isAllDone = std::ranges::all_of(world.nodes(), [&](const World::Node& node) {
         return node.poster.empty() || standing(node.codename) == Standing::solved;

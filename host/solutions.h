@@ -11,8 +11,8 @@ std::optional<std::string> readSolution(Host& host, const std::string& codename)
 
 // Keeps the moves when they are fewer than before; returns the note for the player, in that language: how they
 // compare, or that they could not be kept.
-std::string recordSolution(Session& session, const World& world, const std::string& codename,
-                           const std::string& moves, const std::string& lang);
+std::string recordSolution(Session& session, const World& world, const std::string& codename, const std::string& moves,
+                           const std::string& lang);
 
 // A level is open once its parent is solved. Until then it is locked, or hidden along with the head of its branch.
 // The ending is hidden until all final levels, those with a poster, are solved.

@@ -80,14 +80,10 @@ class Stage : public Host {
 
     template <class T>
     static void write(std::string& call, const T& value) {
-        if constexpr (std::is_convertible_v<T, std::string_view>)
-            writeText(call, value);
-        else if constexpr (std::same_as<T, bool>)
-            call += value ? "true" : "false";
-        else if constexpr (std::floating_point<T>)
-            writeFraction(call, value);
-        else
-            call += std::to_string(value);
+        if constexpr (std::is_convertible_v<T, std::string_view>) writeText(call, value);
+        else if constexpr (std::same_as<T, bool>) call += value ? "true" : "false";
+        else if constexpr (std::floating_point<T>) writeFraction(call, value);
+        else call += std::to_string(value);
     }
     static void writeText(std::string& call, std::string_view text);
     static void writeFraction(std::string& call, double number);

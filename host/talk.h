@@ -45,7 +45,9 @@ class Talk {
     // Lets lines of another attempt play to their end.
     void finish(const std::vector<Playing>& begun);
     void silence(int actor);
-    void endLoops() { std::erase_if(nowPlaying, [](const Playing& line) { return line.loops; }); }
+    void endLoops() {
+        std::erase_if(nowPlaying, [](const Playing& line) { return line.loops; });
+    }
     bool isTalking(int actor) const;
     bool isDialog() const;
     const std::vector<Playing>& playing() const { return nowPlaying; }

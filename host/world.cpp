@@ -16,8 +16,14 @@ World::World(Host& host) {
              last.poster = a.text(2);
              last.depth = 16;  // it lies beyond the tree, and beyond the remarks that depend on depth
          }},
-        {"worldmap_addDesc", [&](const Args& a) { titles[a.text(0)][a.text(1)] = {a.text(2), a.text(3)}; }},
-        {"node_bestSolution", [&](const Args& a) { records[a.text(0)] = {a.number(1), a.text(2)}; }},
+        {"worldmap_addDesc",
+         [&](const Args& a) {
+             titles[a.text(0)][a.text(1)] = {a.text(2), a.text(3)};
+         }},
+        {"node_bestSolution",
+         [&](const Args& a) {
+             records[a.text(0)] = {a.number(1), a.text(2)};
+         }},
     };
     std::set<std::string> beingRead;
     const auto include = [&](const std::string& file) {

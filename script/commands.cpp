@@ -17,9 +17,8 @@ std::optional<int> solvedSteps(Host& host, const std::string& codename) {
     const std::string file = "solved/" + codename + SCRIPT_EXTENSION;
     std::optional<int> steps;
     if (host.file_exists(file))
-        host.file_include(file, {{"saved_moves", [&](const Args& moves) {
-                                      steps = static_cast<int>(moves.text(0).size());
-                                  }}});
+        host.file_include(
+            file, {{"saved_moves", [&](const Args& moves) { steps = static_cast<int>(moves.text(0).size()); }}});
     return steps;
 }
 
@@ -72,8 +71,8 @@ void formatPrefix(Host& host, const std::string& heading) {
     host.print("<h3>" + heading + "</h3>");
     host.print("<table border=\"1\">");
     host.print("<tr>");
-    for (const std::string title : {"Level", "Name", "Codename", "Best solution", "Solution author", "Your solution",
-                                    "Difference"})
+    for (const std::string title :
+         {"Level", "Name", "Codename", "Best solution", "Solution author", "Your solution", "Difference"})
         host.print("    <th>" + title + "</th>");
     host.print("</tr>");
 }
@@ -104,20 +103,24 @@ void formatSuffix(Host& host) {
 
 std::vector<Description> readDescriptions(Host& host) {
     std::vector<Description> descs;
-    host.file_include("script/worlddesc" + SCRIPT_EXTENSION, {{"worldmap_addDesc", [&](const Args& row) {
-        const std::string& codename = row.text(0);
-        if (row.text(1) != OUTPUT_LANG || codename == "menu" || codename == "score" || codename == "ending") return;
-        descs.push_back({codename, row.text(2), row.text(3), solvedSteps(host, codename)});
-    }}});
+    host.file_include(
+        "script/worlddesc" + SCRIPT_EXTENSION,
+        {{"worldmap_addDesc", [&](const Args& row) {
+              const std::string& codename = row.text(0);
+              if (row.text(1) != OUTPUT_LANG || codename == "menu" || codename == "score" || codename == "ending")
+                  return;
+              descs.push_back({codename, row.text(2), row.text(3), solvedSteps(host, codename)});
+          }}});
     return descs;
 }
 
 void hf(Host& host) {
     const std::vector<Description> descs = readDescriptions(host);
     std::map<std::string, Solution> solutions;
-    host.file_include("script/worldfame" + SCRIPT_EXTENSION, {{"node_bestSolution", [&](const Args& row) {
-        solutions[row.text(0)] = {bestSteps(row), row.text(2)};
-    }}});
+    host.file_include("script/worldfame" + SCRIPT_EXTENSION,
+                      {{"node_bestSolution", [&](const Args& row) {
+                            solutions[row.text(0)] = {bestSteps(row), row.text(2)};
+                        }}});
 
     const std::string package = host.getParam("package").value_or(""), version = host.getParam("version").value_or("");
     formatPrefix(host, package + (package.empty() || version.empty() ? "" : " ") + version);
@@ -146,11 +149,8 @@ void hf(Host& host) {
 bool script::command(Host& host, const std::string& line) {
     std::string call = line;
     std::erase_if(call, [](char c) { return c == ' ' || c == '\t' || c == '\r'; });
-    if (call == "score()")
-        score(host);
-    else if (call == "hf()")
-        hf(host);
-    else
-        return false;
+    if (call == "score()") score(host);
+    else if (call == "hf()") hf(host);
+    else return false;
     return true;
 }

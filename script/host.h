@@ -45,9 +45,7 @@ class Host {
                                std::optional<int> /*lookDir*/) {
         absent("model_addAnim");
     }
-    virtual void model_runAnim(int /*model*/, std::string_view /*anim*/, int /*phase*/ = 0) {
-        absent("model_runAnim");
-    }
+    virtual void model_runAnim(int /*model*/, std::string_view /*anim*/, int /*phase*/ = 0) { absent("model_runAnim"); }
     virtual void model_setAnim(int /*model*/, std::string_view /*anim*/, int /*phase*/) { absent("model_setAnim"); }
     virtual void model_useSpecialAnim(int /*model*/, std::string_view /*anim*/, int /*phase*/) {
         absent("model_useSpecialAnim");

@@ -109,8 +109,8 @@ class Level : public virtual LevelBase {
     void setBackground(const std::string& picture) { host->game_changeBg(picturePath(picture)); }
 
     // level_plan: chance, tables, options, and timed actions
-    int random(int limit);             // 0 to limit - 1
-    int randint(int start, int max);   // start to max
+    int random(int limit);            // 0 to limit - 1
+    int randint(int start, int max);  // start to max
     bool chance(int percent) { return random(100) < percent; }
     // Two ways not to draw the same twice running: 0 to limit - 1, but in place of `last` a new draw, or `limit`.
     int randomExcept(int limit, int last);
@@ -238,8 +238,8 @@ class Level : public virtual LevelBase {
     std::optional<BlackJokes> blackjokes;
     bool wasRestart = true;
     Restored justRestored = Restored::no, restored = Restored::no;  // since the last cycle began; before it began
-    Value* dialogField = nullptr;                 // of the planDialogSet line that is being spoken
-    std::vector<Model*> toBeFreed;                // one entry for each planBusy that is still to free a fish
+    Value* dialogField = nullptr;                                   // of the planDialogSet line that is being spoken
+    std::vector<Model*> toBeFreed;                    // one entry for each planBusy that is still to free a fish
     std::vector<std::pair<Value*, Value>> toBeReset;  // the field and the value of each planReset to come
 };
 

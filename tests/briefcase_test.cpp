@@ -35,9 +35,8 @@ TEST_F(GameTest, the_demonstration_runs_as_written) {
         bigWasAlive = bigIsAlive;
         ASSERT_LT(cycles, 20000);
     }
-    const std::map<std::string, std::string> expected = {
-        {"help5", "big"}, {"help6", "small"}, {"help9", "big"},
-        {"help10", "small"}, {"help12", "big"}, {"help13", "small"}};
+    const std::map<std::string, std::string> expected = {{"help5", "big"},    {"help6", "small"}, {"help9", "big"},
+                                                         {"help10", "small"}, {"help12", "big"},  {"help13", "small"}};
     EXPECT_EQ(deaths, expected);
     EXPECT_EQ(line, "help23");
     EXPECT_EQ(game.scriptErrors(), 0) << console.back();
@@ -98,7 +97,8 @@ TEST_F(GameTest, a_key_held_down_does_not_rush_past_the_demonstration) {
     swim(game, WAY_TO_THE_WORKSHOP.substr(0, 119));
     pilot.press(dir_left);
     pilot.hold(dir_left);
-    ASSERT_TRUE(runUntil(game, [&] { return game.level_isShowing(); }, 100));
+    ASSERT_TRUE(runUntil(
+        game, [&] { return game.level_isShowing(); }, 100));
     run(game, 2);
     EXPECT_TRUE(game.level_isShowing());
     EXPECT_EQ(game.moves(), WAY_TO_THE_WORKSHOP);

@@ -171,7 +171,9 @@ TEST_F(GameTest, a_field_that_would_break_a_levels_arithmetic_is_a_script_error)
 }
 
 TEST_F(GameTest, the_clock_of_a_saved_game_is_bounded_and_under_its_checksum_and_may_be_absent) {
-    const auto isRefused = [](const std::string& text) { EXPECT_THROW(Save::fromText(text, "file"), DataError) << text; };
+    const auto isRefused = [](const std::string& text) {
+        EXPECT_THROW(Save::fromText(text, "file"), DataError) << text;
+    };
     for (const int cycles : {-1, MAX_SAVED_NUMBER + 1}) isRefused(Save{.cycles = cycles}.toText());
     const std::string sound = Save{.cycles = 77}.toText(), clock = "cycles(77)\n";
     EXPECT_EQ(Save::fromText(sound, "file").cycles, 77);
@@ -190,7 +192,8 @@ TEST_F(GameTest, a_change_of_options_leaves_the_rest_as_the_player_wrote_it) {
         {"# mine\n\noption(\"lang\", \"cs\")  # (for now)\r\n# end",
          "# mine\n\noption(\"lang\", \"fr\")  # (for now)\r\n# end\n"},
         {"# option(\"lang\", \"cs\")", "# option(\"lang\", \"cs\")\noption(\"lang\", \"fr\")\n"},
-        {"option(\"a\", \"#)\") option(\"lang\", \"cs\") # two", "option(\"a\", \"#)\") option(\"lang\", \"fr\") # two\n"},
+        {"option(\"a\", \"#)\") option(\"lang\", \"cs\") # two",
+         "option(\"a\", \"#)\") option(\"lang\", \"fr\") # two\n"},
         {"option(\"lang\", # split\n\"cs\")", "option(\"lang\", # split\n\"cs\")\noption(\"lang\", \"fr\")\n"}};
     for (const auto& [before, after] : cases) {
         files.write("options.txt", before);
@@ -214,7 +217,8 @@ TEST_F(GameTest, a_typo_in_the_options_costs_its_own_line_alone) {
         EXPECT_EQ(next.get("lang"), "fr");
         EXPECT_EQ(next.get("subtitles"), "0");
         EXPECT_EQ(next.get("volume_music"), "30") << "one game doesn't undo what was chosen in another";
-        EXPECT_TRUE(files.read("options.txt")->starts_with("option(\"lang\", \"fr\")\n" + typo + "\n")) << "it stays to be mended";
+        EXPECT_TRUE(files.read("options.txt")->starts_with("option(\"lang\", \"fr\")\n" + typo + "\n"))
+            << "it stays to be mended";
     }
 }
 

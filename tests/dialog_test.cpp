@@ -31,9 +31,8 @@ TEST(DialogStateTest, registers_every_language_and_tells_what_differs_from_the_f
          "select_addFlag(\"en\", \"\") select_addFlag(\"cs\", \"\") select_addFlag(\"de_CH\", \"\")"},
         {"pond/dialogs_en.txt",
          "dialogId(\"a\", \"f\", \"Hi\") dialogId(\"b\", \"f\", \"Bye\") dialogId(\"a\", \"f\", \"Hi\")"},
-        {"pond/dialogs_cs.txt",
-         "dialogId(\"a\", \"g\", \"Hello\") dialogStr(\"Ahoj\") dialogId(\"b\", \"f\", \"Bye\")"
-         "dialogId(\"c\", \"f\", \"New\") dialogStr(\"Nová\")"},
+        {"pond/dialogs_cs.txt", "dialogId(\"a\", \"g\", \"Hello\") dialogStr(\"Ahoj\") dialogId(\"b\", \"f\", \"Bye\")"
+                                "dialogId(\"c\", \"f\", \"New\") dialogStr(\"Nová\")"},
         {"sound/pond/cs/a.ogg", ""}};
     DialogState loader(host, "pond");
     loader.dialogLoad("pond/");
@@ -53,8 +52,8 @@ TEST(DialogStateTest, registers_every_language_and_tells_what_differs_from_the_f
         host.lang = lang;
         loader.dialogLoad("pond/", "sound/else/");
     }
-    EXPECT_EQ(host.printed, std::vector<std::string>{
-                                "DEBUG: missing translation; lang=\"cs\"; file=\"pond/dialogs_cs.txt\""});
+    EXPECT_EQ(host.printed,
+              std::vector<std::string>{"DEBUG: missing translation; lang=\"cs\"; file=\"pond/dialogs_cs.txt\""});
 }
 
 TEST(DialogStateTest, what_is_not_given_is_empty) {

@@ -57,11 +57,11 @@ inline std::vector<Drawn> drawnModels(const std::vector<std::string>& rows) {
             for (int x = left; x <= right; ++x) shape += std::ranges::count(filled, Cell{x, y}) ? 'X' : '.';
             shape += '\n';
         }
-        const std::string kind = letter == '#'                      ? "item_fixed"
-                                 : letter == 's'                    ? "fish_small"
-                                 : letter == 'B'                    ? "fish_big"
+        const std::string kind = letter == '#'                    ? "item_fixed"
+                                 : letter == 's'                  ? "fish_small"
+                                 : letter == 'B'                  ? "fish_big"
                                  : letter >= 'a' && letter <= 'z' ? "item_light"
-                                                                    : "item_heavy";
+                                                                  : "item_heavy";
         models.push_back({kind, letter, left, top, shape});
     }
     return models;
@@ -157,7 +157,8 @@ class GameTest : public testing::Test {
         return isDone();
     }
     static bool runUntilQuiet(Game& game, int cycles = 3000) {
-        return runUntil(game, [&] { return !game.dialog_isDialog() && !game.game_isPlanning(); }, cycles);
+        return runUntil(
+            game, [&] { return !game.dialog_isDialog() && !game.game_isPlanning(); }, cycles);
     }
     // Makes the moves and waits until all is at rest again. If that never comes, it throws: the test fails and ends
     // there, however many more moves it had in mind.
@@ -165,7 +166,9 @@ class GameTest : public testing::Test {
         constexpr int MAX_CYCLES = 20000;  // enough for any way out
         for (const char letter : moves) game.press(letter);
         game.cycle();
-        if (runUntil(game, [&] { return game.movesToCome() == 0 && game.room().isAtRest(); }, MAX_CYCLES)) return;
+        if (runUntil(
+                game, [&] { return game.movesToCome() == 0 && game.room().isAtRest(); }, MAX_CYCLES))
+            return;
         throw std::runtime_error("swim: no rest after " + std::to_string(MAX_CYCLES) + " cycles, with " +
                                  std::to_string(game.movesToCome()) + " of these moves to come: " + moves);
     }

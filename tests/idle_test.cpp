@@ -161,7 +161,11 @@ TEST_F(DeathTalk, deep_in_the_game_two_dead_fish_answer_a_parrot_one_time_in_fou
 TEST_F(GameTest, final_levels_restart_themselves_unless_a_level_says_otherwise) {
     for (const bool isSilent : {false, true}) {
         Game game = draw(
-            TRAP, [&](DrawnLevel& level) { if (isSilent) level.stdBlackJoke = [] {}; }, {}, 15);
+            TRAP,
+            [&](DrawnLevel& level) {
+                if (isSilent) level.stdBlackJoke = [] {};
+            },
+            {}, 15);
         run(game, 2);
         calls.clear();
         game.press('d');

@@ -15,7 +15,8 @@ TEST_P(LevelTest, has_a_way_out) {
     ASSERT_FALSE(moves.empty());
     Game game = play(GetParam());
     for (const char letter : moves) game.press(letter);
-    EXPECT_TRUE(runUntil(game, [&] { return game.isFinished(); }, 20000));
+    EXPECT_TRUE(runUntil(
+        game, [&] { return game.isFinished(); }, 20000));
     EXPECT_EQ(game.moves(), moves);
     EXPECT_EQ(game.scriptErrors(), 0);
     EXPECT_EQ(console, std::vector<std::string>{}) << "no warning while it is loaded or played";
@@ -37,7 +38,8 @@ TEST_P(LevelTest, can_be_finished_from_a_saved_game_and_after_an_undo) {
     game.stepBack(1);
     game.endStepping();
     for (const char letter : moves.substr(game.moves().size())) game.press(letter);
-    EXPECT_TRUE(runUntil(game, [&] { return game.isFinished(); }, 20000));
+    EXPECT_TRUE(runUntil(
+        game, [&] { return game.isFinished(); }, 20000));
     EXPECT_EQ(game.moves(), moves);
     EXPECT_EQ(console, std::vector<std::string>{});
 }

@@ -95,10 +95,8 @@ class Scanner {
             literal.fish = call->fish;
         }
         if (!open.empty() && sees(", \"")) open.back().fish = "";  // a second line may well be the answer
-        if (last == "include")
-            includes.push_back(literal.text);
-        else
-            found.push_back(literal);
+        if (last == "include") includes.push_back(literal.text);
+        else found.push_back(literal);
         last = "\"";
     }
 

@@ -142,7 +142,8 @@ TEST_F(PicturesTest, each_background_of_the_alarm_has_its_colour_whichever_comes
         Shown room = show("steel");
         for (const char number : order) {
             room.game.game_changeBg(std::string("images/steel/steel-pozadi") + number + ".jpg");
-            EXPECT_EQ(colourAt(look(room.view, room.game), {20, 1}), number == '1' ? colour::black : Colour({95, 0, 0}));
+            EXPECT_EQ(colourAt(look(room.view, room.game), {20, 1}),
+                      number == '1' ? colour::black : Colour({95, 0, 0}));
         }
     }
 }
@@ -228,6 +229,7 @@ TEST_P(DrawnTest, a_thing_changes_exactly_when_its_phase_does_and_keeps_to_the_l
     }
 }
 
-INSTANTIATE_TEST_SUITE_P(All, DrawnTest, testing::ValuesIn(levelFolders()), [](const auto& info) { return info.param; });
+INSTANTIATE_TEST_SUITE_P(All, DrawnTest, testing::ValuesIn(levelFolders()),
+                         [](const auto& info) { return info.param; });
 
 }  // namespace

@@ -95,7 +95,8 @@ TEST_F(ProgramTest, a_checkout_that_was_moved_or_copied_is_built_anew) {
     namespace fs = std::filesystem;
     fs::create_directories(folder / "first/tools");
     fs::copy_file(GAME_FOLDER "/tools/build", folder / "first/tools/build");
-    std::ofstream(folder / "first/CMakeLists.txt") << "cmake_minimum_required(VERSION 3.16)\nproject(pond LANGUAGES NONE)\n";
+    std::ofstream(folder / "first/CMakeLists.txt")
+        << "cmake_minimum_required(VERSION 3.16)\nproject(pond LANGUAGES NONE)\n";
     const auto builds = [&](const char* checkout) {
         return std::system(("'" + (folder / checkout).string() + "/tools/build' build/game ''").c_str()) == 0;
     };

@@ -49,8 +49,7 @@ INSTANTIATE_TEST_SUITE_P(
         Case{"lifting_harms_nobody", "\n....\naaa.\nsss.\n####\n", "u", "\naaa.\nsss.\n....\n####\n"},
         Case{"sinking_under_a_load_kills", "\n....\naaa.\nsss.\n....\n####\n", "ud",
              "\n....\n....\n....\naaa.\n####\n"},
-        Case{"small_cannot_bear_steel_through_a_pile", "\n.A..\nbbb.\nsss.\n####\n", "",
-             "\n....\n.A..\nbbb.\n####\n"},
+        Case{"small_cannot_bear_steel_through_a_pile", "\n.A..\nbbb.\nsss.\n####\n", "", "\n....\n.A..\nbbb.\n####\n"},
         Case{"pushing_along_the_others_back_kills", "\nBBBBaa.\n####sss\n#######\n", "R",
              "\n.BBBB..\n####.aa\n#######\n"},
         Case{"a_wall_that_helps_to_hold_saves", "\nBBBBaaa.\n####sss#\n", "R", "\n.BBBBaaa\n####sss#\n"},
@@ -116,12 +115,15 @@ TEST_F(GameTest, a_final_level_is_not_solved_over_a_dead_fish) {
     const Case cases[] = {{"\nccc...\nsss...\n......\n####..\nBBBBa.\n######\n", "dRR", 's'},
                           {"\ncccc..\nBBBB..\n......\n####..\n.sssa.\n######\n", "Drr", 'B'}};
     for (const auto& [drawing, moves, victim] : cases) {
-        Game game = draw(drawing, [](DrawnLevel& level) { setFinalGoals(level, {level.things['a']}); }, {}, 15);
+        Game game = draw(
+            drawing, [](DrawnLevel& level) { setFinalGoals(level, {level.things['a']}); }, {}, 15);
         swim(game, moves);
         ASSERT_FALSE(level->things[victim]->isAlive()) << victim;
         ASSERT_TRUE(level->things['a']->isOut()) << victim;
         EXPECT_FALSE(game.room().isSolved()) << victim;
-        EXPECT_FALSE(runUntil(game, [&] { return game.isFinished(); }, 200)) << victim;
+        EXPECT_FALSE(runUntil(
+            game, [&] { return game.isFinished(); }, 200))
+            << victim;
     }
 }
 

@@ -173,12 +173,14 @@ TEST_F(ScreensTest, the_map_shows_every_level_and_leads_to_each) {
     std::map<Standing, int> levels;
     for (const World::Node& node : world.nodes()) ++levels[progress.standing(node.codename)];
     EXPECT_EQ(levels[Standing::solved], 4);
-    const std::pair<const char*, Standing> standings[] = {
-        {"stairs", Standing::open}, {"wc", Standing::locked},   {"submarine", Standing::open},
-        {"gods", Standing::locked}, {"computer", Standing::hidden}, {"barrel", Standing::hidden}};
+    const std::pair<const char*, Standing> standings[] = {{"stairs", Standing::open},     {"wc", Standing::locked},
+                                                          {"submarine", Standing::open},  {"gods", Standing::locked},
+                                                          {"computer", Standing::hidden}, {"barrel", Standing::hidden}};
     for (const auto& [codename, standing] : standings) EXPECT_EQ(progress.standing(codename), standing) << codename;
-    for (const auto& [sign, standing] : {std::pair{U'●', Standing::solved}, {U'◆', Standing::open},
-                                         {U'○', Standing::locked}, {U'?', Standing::hidden}})
+    for (const auto& [sign, standing] : {std::pair{U'●', Standing::solved},
+                                         {U'◆', Standing::open},
+                                         {U'○', Standing::locked},
+                                         {U'?', Standing::hidden}})
         EXPECT_EQ(signs[sign], levels[standing]) << "do two levels lie too close in script/worldmap.txt?";
 
     std::mt19937 chance(1);

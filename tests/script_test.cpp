@@ -8,7 +8,8 @@ TEST(CallsTest, reads_literals_and_names_the_line_of_a_mistake) {
     const Calls calls = {{"say", [&](const Args& a) { seen.push_back(writeValue(a.value(0))); }},
                          {"add", [&](const Args& a) { seen.push_back(std::to_string(a.number(0) + a.number(1))); }}};
     runCalls("# a comment\nsay(\"a \\\"b\\\" \\\\ \"\n    \"c\") add(-2, 5) # more\n"
-             "say({0: 1.5, \"x\": {1: true}})", "f", calls);
+             "say({0: 1.5, \"x\": {1: true}})",
+             "f", calls);
     EXPECT_EQ(seen, (std::vector<std::string>{"\"a \\\"b\\\" \\\\ c\"", "3", "{0:1.5,\"x\":{1:true}}"}));
 
     const std::pair<const char*, const char*> mistakes[] = {
@@ -116,9 +117,15 @@ TEST_F(GameTest, animation_strings) {
         std::vector<int> phases;  // after each call
     };
     const Case cases[] = {
-        {"a3d3a4", {3, 3, 3, 3, 3, 4, 4}}, {"D3a2a5", {2, 2, 2, 2, 5}}, {"a2a3a4R", {2, 3, 4, 2, 3, 4, 2}},
-        {"a1La2a3G", {1, 2, 3, 2, 3}},     {"a1d-1a2a3", {1, 2, 3}},       {"a1d0a2", {1, 1, 2}},
-        {"a7S[X2],3a1", {7}},              {"ax5", {5}},                   {"a?4-4a-1", {4, -1}},
+        {"a3d3a4", {3, 3, 3, 3, 3, 4, 4}},
+        {"D3a2a5", {2, 2, 2, 2, 5}},
+        {"a2a3a4R", {2, 3, 4, 2, 3, 4, 2}},
+        {"a1La2a3G", {1, 2, 3, 2, 3}},
+        {"a1d-1a2a3", {1, 2, 3}},
+        {"a1d0a2", {1, 1, 2}},
+        {"a7S[X2],3a1", {7}},
+        {"ax5", {5}},
+        {"a?4-4a-1", {4, -1}},
     };
     const Game game = draw(POND, [&](DrawnLevel& level) {
         Model* model = level.small;

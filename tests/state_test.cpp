@@ -19,7 +19,8 @@ enum class Loss { killPlan, undo, load };
 class LostPlanTest : public GameTest, public testing::WithParamInterface<Loss> {
   protected:
     // The state is stored and saved; then `later` happens; then the plan is lost.
-    void lose(Game& game, const std::function<void()>& later = [] {}) {
+    void lose(
+        Game& game, const std::function<void()>& later = [] {}) {
         swim(game, "R");
         game.save();
         run(game, 2);
@@ -54,10 +55,8 @@ TEST_P(LostPlanTest, a_fish_is_free_if_a_dropped_step_would_have_freed_it) {
             level->planBusy(level->small, false);  // a step that is over frees nobody later
             run(game, 2);
         }
-        if (how == "by the plan")
-            level->planBusy(level->small, true);
-        else
-            level->small->setBusy(true);
+        if (how == "by the plan") level->planBusy(level->small, true);
+        else level->small->setBusy(true);
         level->adddel(1000);
         if (how != "for good") level->planBusy(level->small, false);
         lose(game, [&] { EXPECT_EQ(level->small->getAction(), "busy") << how; });
@@ -124,8 +123,8 @@ TEST_P(LostPlanTest, undo_and_load_bring_back_the_look_end_loops_and_tell_the_le
         game.game_setScreenShift(0, 7);
         level->room->talk("speech", VOLUME_LOW, -1);
     });
-    EXPECT_EQ(look(), restores ? "4 invisible -1 2, 0  0 0, dark.png 1.5 -15"
-                               : "0 none 0 0, 2 reverse 3 0, light.png 0 7");
+    EXPECT_EQ(look(),
+              restores ? "4 invisible -1 2, 0  0 0, dark.png 1.5 -15" : "0 none 0 0, 2 reverse 3 0, light.png 0 7");
     EXPECT_EQ(level->room->isTalking(), !restores);
     run(game, 5);
     EXPECT_EQ(restored, restores ? 1 : 0);

@@ -105,16 +105,17 @@ TEST_F(GameTest, labels_keep_their_places_and_breaks_in_every_language) {
 
 TEST_F(GameTest, the_host_has_its_own_labels_in_all_its_languages) {
     std::map<std::string, std::set<std::string>> languages;
-    stage.file_include("host/labels.txt", {{"label_text", [&](const Args& a) { languages[a.text(0)].insert(a.text(1)); }}});
+    stage.file_include("host/labels.txt",
+                       {{"label_text", [&](const Args& a) { languages[a.text(0)].insert(a.text(1)); }}});
     for (const auto& [key, given] : languages)
         for (const std::string& lang : figures::LABELLED_LANGUAGES)
             EXPECT_TRUE(given.contains(lang)) << key << " is missing in " << lang << figures::WHERE;
 }
 
 TEST_F(GameTest, start_up_settles_the_languages) {
-    const std::pair<const char*, const char*> cases[] = {
-        {"Czech", "cs"}, {"English_Europe", "en"}, {"Portuguese", "pt"},
-        {"cs_CZ", "cs_CZ"}, {"czech", "czech"}, {"En", "En"}};
+    const std::pair<const char*, const char*> cases[] = {{"Czech", "cs"},      {"English_Europe", "en"},
+                                                         {"Portuguese", "pt"}, {"cs_CZ", "cs_CZ"},
+                                                         {"czech", "czech"},   {"En", "En"}};
     for (const auto& [before, after] : cases) {
         settings.set("lang", before);
         script::init(stage);

@@ -51,9 +51,10 @@ TEST(ValueTest, whole_numbers_stay_whole) {
 TEST(ValueTest, what_has_no_result_is_a_script_error) {
     Value most = INT_MAX, least = INT_MIN, zero = 0, huge = 1e300, text = "a";
     const std::function<void()> cases[] = {
-        [&] { ++most; },    [&] { least--; },    [&] { most + 1; },    [&] { 2 * most; },   [&] { -least; },
-        [&] { least / -1; }, [&] { 1 / zero; },  [&] { most % zero; }, [&] { huge *= huge; }, [&] { (void)int(huge); },
-        [&] { text * 2; },  [&] { zero[0]; },    [&] { zero = 1LL << 40; },
+        [&] { ++most; },           [&] { least--; },         [&] { most + 1; }, [&] { 2 * most; },
+        [&] { -least; },           [&] { least / -1; },      [&] { 1 / zero; }, [&] { most % zero; },
+        [&] { huge *= huge; },     [&] { (void)int(huge); }, [&] { text * 2; }, [&] { zero[0]; },
+        [&] { zero = 1LL << 40; },
     };
     for (const auto& fault : cases) EXPECT_THROW(fault(), ScriptError) << &fault - cases;
     EXPECT_TRUE(most == INT_MAX && least == INT_MIN);

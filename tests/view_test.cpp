@@ -55,8 +55,8 @@ TEST_F(ViewTest, no_tone_serves_twice_or_comes_near_a_fish) {
 
 TEST_F(ViewTest, objects_that_touch_differ_however_a_crowd_is_stirred) {
     std::mt19937 chance(5);
-    for (const auto& [kind, goal] : {std::pair{Kind::light, Goal::none}, {Kind::heavy, Goal::none},
-                                     {Kind::light, Goal::out}}) {
+    for (const auto& [kind, goal] :
+         {std::pair{Kind::light, Goal::none}, {Kind::heavy, Goal::none}, {Kind::light, Goal::out}}) {
         Room room(12, 10);
         std::vector<Cell> places;
         for (int i = 0; i < 108; ++i) {

@@ -106,7 +106,8 @@ class WholeGameTest : public ScreensTest {
 
 TEST_F(WholeGameTest, can_be_played_to_its_end) {
     start();
-    const auto finalLevels = std::ranges::count_if(world.nodes(), [](const auto& node) { return !node.poster.empty(); });
+    const auto finalLevels = std::ranges::count_if(world.nodes(),
+                                                   [](const auto& node) { return !node.poster.empty(); });
     std::set<std::string> solved;
     for (const World::Node& node : world.nodes()) {
         SCOPED_TRACE(node.codename);

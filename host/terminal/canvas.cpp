@@ -9,7 +9,8 @@ static bool isControl(char32_t letter) { return letter < U' ' || (letter >= 0x7F
 
 std::string harmless(const std::string& text) {
     std::u32string letters = decode(text);
-    std::ranges::replace_if(letters, [](char32_t c) { return isControl(c) && c != U'\t' && c != U'\n'; }, U' ');
+    std::ranges::replace_if(
+        letters, [](char32_t c) { return isControl(c) && c != U'\t' && c != U'\n'; }, U' ');
     return encode(letters);
 }
 

@@ -33,23 +33,22 @@ void LevelScreen::key(const Key& key) {
     if (key.isRepeat || openCommonPage(shell, key)) return;
     switch (key.code) {
         case U' ': return pilot.switchFish();
-        case Key::leftClick: case Key::rightClick:
-            return pilot.click(view.cellAt(key.x, key.y), key.code == Key::rightClick);
+        case Key::leftClick:
+        case Key::rightClick: return pilot.click(view.cellAt(key.x, key.y), key.code == Key::rightClick);
         case Key::backspace: return restart();
         case Key::f2: return game.save();
         case Key::f3: return load();
         case Key::f5: return shell.toggle("show_steps");
         case Key::f6: return shell.toggle("subtitles");
-        case Key::f10: case Key::escape: return openMenu();
+        case Key::f10:
+        case Key::escape: return openMenu();
     }
 }
 
 void LevelScreen::steer(const Key& key) {
     isFast = key.shift;
-    if (key.isRepeat)
-        pilot.hold(key.dir());
-    else
-        pilot.press(key.dir());
+    if (key.isRepeat) pilot.hold(key.dir());
+    else pilot.press(key.dir());
 }
 
 void LevelScreen::restart() {

@@ -66,12 +66,16 @@ void MapScreen::key(const Key& key) {
     if (key.dir() != dir_no) return chooseNearest(key.dir());
     if (key.isRepeat || openCommonPage(shell, key)) return;
     switch (key.code) {
-        case Key::enter: case U' ': return enter();
+        case Key::enter:
+        case U' ': return enter();
         case Key::tab: return chooseNextToEnter();
         case Key::leftClick: return click({key.x, key.y});
-        case U'i': case U'I': return shell.open<DemoPage>(INTRO);
-        case U'q': case U'Q': return close();
-        case Key::f10: case Key::escape:
+        case U'i':
+        case U'I': return shell.open<DemoPage>(INTRO);
+        case U'q':
+        case U'Q': return close();
+        case Key::f10:
+        case Key::escape:
             return shell.open<MenuScreen>(std::vector<MenuScreen::Command>{{"quit", [this] { close(); }}});
     }
 }
@@ -146,8 +150,10 @@ void MapScreen::draw(Canvas& canvas) {
     size = {canvas.width(), canvas.height()};
     const World::Title menu = shell.world.title("menu", shell.lang());
     canvas.write(0, 0, menu.branch, colour::orange);
-    canvas.writeRight(0, "Enter " + shell.label("play") + "  F1 " + shell.label("keys") + "  F10 " + menu.level +
-                             "  Q " + shell.label("quit"), colour::grey);
+    canvas.writeRight(0,
+                      "Enter " + shell.label("play") + "  F1 " + shell.label("keys") + "  F10 " + menu.level + "  Q " +
+                          shell.label("quit"),
+                      colour::grey);
     for (const Node& node : nodes) drawLink(canvas, node);
     for (const Node& node : nodes) canvas.put(place(node).x, place(node).y, mark(node));
     const Cell cursor = place(*chosen);
@@ -164,8 +170,7 @@ void MapScreen::drawEnding(Canvas& canvas) const {
     const auto [x, y] = place(ending);
     if (progress.standing(ending.codename) == Standing::open)
         canvas.write(x + 3, y, " " + shell.label("ending_open") + " ", colour::black, colour::yellow);
-    else
-        canvas.write(x + 3, y, shell.world.title(ending.codename, shell.lang()).level, colour::green);
+    else canvas.write(x + 3, y, shell.world.title(ending.codename, shell.lang()).level, colour::green);
 }
 
 void MapScreen::drawCaption(Canvas& canvas) const {

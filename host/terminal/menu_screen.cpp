@@ -49,11 +49,16 @@ void MenuScreen::key(const Key& key) {
     }
     const Entry& entry = entries[static_cast<size_t>(chosen)];
     switch (key.code) {
-        case Key::escape: case Key::f10: return close();
+        case Key::escape:
+        case Key::f10: return close();
         case Key::up: chosen = (chosen + count - 1) % count; return;
         case Key::down: chosen = (chosen + 1) % count; return;
-        case Key::enter: case U' ': case Key::leftClick: return entry.choose(1);
-        case Key::right: case Key::left: case Key::rightClick:
+        case Key::enter:
+        case U' ':
+        case Key::leftClick: return entry.choose(1);
+        case Key::right:
+        case Key::left:
+        case Key::rightClick:
             if (entry.value) entry.choose(key.code == Key::right ? 1 : -1);
     }
 }

@@ -36,8 +36,10 @@ void drawLegend(Canvas& canvas, const Shell& shell, Cell corner, int width) {
             canvas.write(corner.x + SAMPLE_WIDTH + 1, y++, line, colour::white);
         ++y;
     };
-    for (const auto& [family, label] : {std::pair{Family::wall, "look_wall"}, {Family::steel, "look_steel"},
-                                        {Family::light, "look_light"}, {Family::leaving, "look_leaving"}}) {
+    for (const auto& [family, label] : {std::pair{Family::wall, "look_wall"},
+                                        {Family::steel, "look_steel"},
+                                        {Family::light, "look_light"},
+                                        {Family::leaving, "look_leaving"}}) {
         const auto shades = shadesOf(family);
         for (size_t i = 0; i < SAMPLE_WIDTH; ++i)
             canvas.put(corner.x + static_cast<int>(i), y, {U' ', colour::white, shades[i % shades.size()].plain});
@@ -50,12 +52,9 @@ void drawLegend(Canvas& canvas, const Shell& shell, Cell corner, int width) {
 }  // namespace
 
 bool openCommonPage(Shell& shell, const Key& key) {
-    if (key.code == Key::f1)
-        shell.open<HelpPage>();
-    else if (key.code == U':')
-        shell.open<ConsolePage>();
-    else
-        return false;
+    if (key.code == Key::f1) shell.open<HelpPage>();
+    else if (key.code == U':') shell.open<ConsolePage>();
+    else return false;
     return true;
 }
 

@@ -148,7 +148,8 @@ void RoomView::followPhases() {
     for (int model = 0; auto& last : shimmers) {
         const Game::Picture& picture = game.picture(model++);
         const bool isReversed = picture.effect == "reverse";
-        if (picture.phase != last.phase || isReversed != last.isReversed) last = {picture.phase, isReversed, !last.isLit};
+        if (picture.phase != last.phase || isReversed != last.isReversed)
+            last = {picture.phase, isReversed, !last.isLit};
     }
 }
 

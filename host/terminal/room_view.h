@@ -53,9 +53,10 @@ class RoomView {
     const Room& room;
     const Pictures& pictures;
     Palette palette;
-    std::vector<Shimmer> shimmers;         // one for each model
-    std::vector<std::string> backgrounds;  // the unnamed ones that the level has changed to, in the order of their coming
-    std::set<std::pair<int, int>> reach;   // the cells that no wall parts from the fish
+    std::vector<Shimmer> shimmers;  // one for each model
+    std::vector<std::string>
+        backgrounds;  // the unnamed ones that the level has changed to, in the order of their coming
+    std::set<std::pair<int, int>> reach;  // the cells that no wall parts from the fish
     Colour water = WATER;
     int left = 0, topRow = 0;      // of the room, in pixels
     int firstRow = 0, endRow = 0;  // even a shaken room stays between them

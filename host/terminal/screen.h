@@ -7,9 +7,25 @@
 struct Key {
     // A letter stands for itself; the other keys lie beyond all letters.
     enum : char32_t {
-        tab = U'\t', enter = U'\n', escape = 0x1B,
-        up = 0x110000, down, left, right, pageUp, pageDown, backspace,
-        f1, f2, f3, f5, f6, f10, leftClick, rightClick, other
+        tab = U'\t',
+        enter = U'\n',
+        escape = 0x1B,
+        up = 0x110000,
+        down,
+        left,
+        right,
+        pageUp,
+        pageDown,
+        backspace,
+        f1,
+        f2,
+        f3,
+        f5,
+        f6,
+        f10,
+        leftClick,
+        rightClick,
+        other
     };
 
     char32_t code = other;

@@ -72,14 +72,16 @@ Key clickKey() {
 
 // Its code is 0 for what is no key at all, such as a window that has changed its size.
 Key functionKey(wint_t code) {
-    static const std::map<wint_t, Key> keys = {
-        {KEY_UP, {Key::up}},          {KEY_SR, {Key::up, true}},       {KEY_DOWN, {Key::down}},
-        {KEY_SF, {Key::down, true}},  {KEY_LEFT, {Key::left}},         {KEY_SLEFT, {Key::left, true}},
-        {KEY_RIGHT, {Key::right}},    {KEY_SRIGHT, {Key::right, true}}, {KEY_PPAGE, {Key::pageUp}},
-        {KEY_NPAGE, {Key::pageDown}}, {KEY_ENTER, {Key::enter}},       {KEY_BACKSPACE, {Key::backspace}},
-        {KEY_F(1), {Key::f1}},        {KEY_F(2), {Key::f2}},           {KEY_F(3), {Key::f3}},
-        {KEY_F(5), {Key::f5}},        {KEY_F(6), {Key::f6}},           {KEY_F(10), {Key::f10}},
-        {KEY_RESIZE, {0}}};
+    static const std::map<wint_t, Key> keys = {{KEY_UP, {Key::up}},        {KEY_SR, {Key::up, true}},
+                                               {KEY_DOWN, {Key::down}},    {KEY_SF, {Key::down, true}},
+                                               {KEY_LEFT, {Key::left}},    {KEY_SLEFT, {Key::left, true}},
+                                               {KEY_RIGHT, {Key::right}},  {KEY_SRIGHT, {Key::right, true}},
+                                               {KEY_PPAGE, {Key::pageUp}}, {KEY_NPAGE, {Key::pageDown}},
+                                               {KEY_ENTER, {Key::enter}},  {KEY_BACKSPACE, {Key::backspace}},
+                                               {KEY_F(1), {Key::f1}},      {KEY_F(2), {Key::f2}},
+                                               {KEY_F(3), {Key::f3}},      {KEY_F(5), {Key::f5}},
+                                               {KEY_F(6), {Key::f6}},      {KEY_F(10), {Key::f10}},
+                                               {KEY_RESIZE, {0}}};
     if (code == KEY_MOUSE) return clickKey();
     const auto key = keys.find(code);
     return key == keys.end() ? Key{} : key->second;

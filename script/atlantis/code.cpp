@@ -11,8 +11,10 @@ struct Atlantis : AtlantisModels {
     std::vector<Update> prog_init() override {
         host->sound_playMusic("music/rybky14.ogg");
         setFinalGoals(*this, {spunt});
-        return {prog_init_room(), prog_init_krab(krab1), prog_init_hlava(hlava3), startledSnail(*this, snecik1),
-                prog_init_krab(krab2), startledSnail(*this, snecik2), prog_init_hlava(hlava2), prog_init_hlava(hlava1)};
+        return {prog_init_room(),        prog_init_krab(krab1),
+                prog_init_hlava(hlava3), startledSnail(*this, snecik1),
+                prog_init_krab(krab2),   startledSnail(*this, snecik2),
+                prog_init_hlava(hlava2), prog_init_hlava(hlava1)};
     }
 
     Update prog_init_room() {

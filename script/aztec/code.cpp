@@ -19,9 +19,9 @@ struct Aztec : AztecModels {
     Update prog_init_room() {
         auto& olebce = room->field("olebce", 0);                                      // the skull has had its remark
         auto& odrackovi = room->field("odrackovi", pokus > 1 && chance(50) ? 1 : 0);  // so has the gold dragon
-        auto& osklebakovi = room->field("osklebakovi", 500 + random(2000));  // quiet cycles to the totem's; -1 done
-        auto& osklebu = room->field("osklebu", waiting);                     // listening for the totem's sounds
-        auto& opadu = room->field("opadu", 0);                               // she has remarked on a falling amphora
+        auto& osklebakovi = room->field("osklebakovi", 500 + random(2000));    // quiet cycles to the totem's; -1 done
+        auto& osklebu = room->field("osklebu", waiting);                       // listening for the totem's sounds
+        auto& opadu = room->field("opadu", 0);                                 // she has remarked on a falling amphora
         auto& uvod = room->field("uvod", pokus == 1 ? fullIntro : random(3));  // the introduction still to come
 
         return [&, this, amphoras = findAmphoras()] {

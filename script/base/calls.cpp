@@ -60,12 +60,9 @@ class Reader {
   private:
     void skipBlanks() {
         while (pos < text.size()) {
-            if (text[pos] == '#')
-                pos = std::min(text.find('\n', pos), text.size());
-            else if (text[pos] == ' ' || text[pos] == '\n' || text[pos] == '\t' || text[pos] == '\r')
-                ++pos;
-            else
-                break;
+            if (text[pos] == '#') pos = std::min(text.find('\n', pos), text.size());
+            else if (text[pos] == ' ' || text[pos] == '\n' || text[pos] == '\t' || text[pos] == '\r') ++pos;
+            else break;
         }
         start = pos;
     }
@@ -127,10 +124,8 @@ class Reader {
             do {
                 Value key = value();
                 expect(':');
-                if (key.holds<std::string>())
-                    result[key.text()] = value();
-                else
-                    result[int(key)] = value();
+                if (key.holds<std::string>()) result[key.text()] = value();
+                else result[int(key)] = value();
             } while (follows(','));
             expect('}');
         }

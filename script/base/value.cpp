@@ -38,10 +38,8 @@ Value::Value(Value&& other) : kind(other.kind), amount(other.amount), letters(st
 }
 
 Value& Value::operator=(const Value& other) {
-    if (places || other.places)
-        take(Value(other));  // one of the two may lie within the other
-    else
-        take(other);
+    if (places || other.places) take(Value(other));  // one of the two may lie within the other
+    else take(other);
     return *this;
 }
 

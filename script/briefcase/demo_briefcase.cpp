@@ -76,8 +76,7 @@ class Film {
     void nextPicture() {
         host.game_planAction([&host = host, frame = picture_counter++](int) {
             const std::string digits = std::to_string(frame);
-            const std::string picture =
-                "images/demo_briefcase/demo_" + std::string(3 - digits.size(), '0') + digits;
+            const std::string picture = "images/demo_briefcase/demo_" + std::string(3 - digits.size(), '0') + digits;
             const std::string code = host.options_getParam("lang").value_or("").substr(0, 2);
             const std::string localized = picture + "_" + code + ".png";
             host.demo_display(host.file_exists(localized) ? localized : picture + ".png", 135, 25);

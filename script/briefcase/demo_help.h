@@ -58,8 +58,7 @@ class HelpDemo {
             char comma;
             schedule >> x >> comma >> y;
             const HelpDemo demo = *this;
-            host->level_planShow(
-                [=](int) { return word == "small" ? demo.smallMoveXY(x, y) : demo.bigMoveXY(x, y); });
+            host->level_planShow([=](int) { return word == "small" ? demo.smallMoveXY(x, y) : demo.bigMoveXY(x, y); });
         } else if (word == "save") {
             host->level_planShow([host = host](int) { return host->level_action_save(); });
         } else if (word == "restart") {

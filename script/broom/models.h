@@ -6,7 +6,7 @@
 namespace broom {
 
 struct BroomModels : Level {
-    Model *metla = nullptr;
+    Model* metla = nullptr;
 
     void models() override {
         createRoom(36, 33, "koste-p.jpg");

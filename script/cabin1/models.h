@@ -7,7 +7,7 @@ namespace cabin1 {
 
 struct Cabin1Models : Level {
     Model *truhla = nullptr, *papouch = nullptr, *chobot = nullptr, *lebka = nullptr, *trubka = nullptr;
-    Model *poklop = nullptr;
+    Model* poklop = nullptr;
 
     void models() override {
         createRoom(24, 22, "kajuta1p.jpg");

@@ -7,8 +7,17 @@ namespace cabin2 {
 
 struct Cabin2 : Cabin2Models {
     // What the live parrot is doing. Waking up and turning back count through one state a picture.
-    enum { dead = 0, waking = 1, awake = 5, dazed = 6, settling = 7, resting = 8, fidgeting = 9,
-           turningBack = 20, turnedBack = 24 };
+    enum {
+        dead = 0,
+        waking = 1,
+        awake = 5,
+        dazed = 6,
+        settling = 7,
+        resting = 8,
+        fidgeting = 9,
+        turningBack = 20,
+        turnedBack = 24
+    };
     static constexpr int SKELETON = 9;  // the picture in which it plays dead
 
     int boring = 0;  // cycles for which both fish have rested; neither saved nor undone

@@ -21,8 +21,9 @@ struct Captain : CaptainModels {
 
     std::vector<Update> prog_init() override {
         host->sound_playMusic("music/rybky15.ogg");
-        return {prog_init_room(), prog_init_diamant(diamant3), RovingEye(*this, ocko), prog_init_lebkic(),
-                prog_init_diamant(diamant1), prog_init_hakahak(), prog_init_diamantv(), prog_init_diamant(diamant2)};
+        return {prog_init_room(),     prog_init_diamant(diamant3), RovingEye(*this, ocko),
+                prog_init_lebkic(),   prog_init_diamant(diamant1), prog_init_hakahak(),
+                prog_init_diamantv(), prog_init_diamant(diamant2)};
     }
 
     Update prog_init_room() {

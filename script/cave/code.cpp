@@ -156,9 +156,7 @@ struct Cave : CaveModels {
                     afaze = 1;
                     faze = chance(15) ? 1 : longRest();
                     break;
-                default:
-                    afaze = faze < -10 ? 0 : 1;
-                    ++faze;
+                default: afaze = faze < -10 ? 0 : 1; ++faze;
             }
             rybka->updateAnim();
         };

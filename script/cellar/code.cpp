@@ -12,16 +12,16 @@ struct Cellar : CellarModels {
     Update prog_init_room() {
         auto& cast1 = room->field("cast1", pokus == 1 ? 0 : 2);  // how far the talk in the start chamber has come
         auto& ocel1 = room->field("ocel1", 0);
-        auto& osejvu = room->field("osejvu", 0);  // talk about saving: 1 advice given, 2 over
-        auto& cast2 = room->field("cast2", 0);    // jars and axe: 1 reached, 3 settled
+        auto& osejvu = room->field("osejvu", 0);            // talk about saving: 1 advice given, 2 over
+        auto& cast2 = room->field("cast2", 0);              // jars and axe: 1 reached, 3 settled
         auto& restartovat = room->field("restartovat", 0);  // 1 once a wrong move has been announced
         auto& neuvazovat = room->field("neuvazovat", 0);
         auto& nepoustej = room->field("nepoustej", 0);
         auto& uhnimi = room->field("uhnimi", 0);  // 1 she is in his way, 2 she has moved off again
         auto& mamstrach = room->field("mamstrach", 0);
-        auto& oknize = room->field("oknize", 0);           // the book: 1 talked about, 2 in its place
-        auto& delayrada = room->field("delayrada", -1);    // quiet cycles until the next advice on it
-        auto& poslrada = room->field("poslrada", 0);       // which advice came last
+        auto& oknize = room->field("oknize", 0);         // the book: 1 talked about, 2 in its place
+        auto& delayrada = room->field("delayrada", -1);  // quiet cycles until the next advice on it
+        auto& poslrada = room->field("poslrada", 0);     // which advice came last
 
         // The trap: 1 once it has snapped, 2 once it is admitted. Undo must not bring this back, since stepping
         // back out of the trap is what the fish admit it upon.

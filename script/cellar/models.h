@@ -7,7 +7,7 @@ namespace cellar {
 
 struct CellarModels : Level {
     Model *tal = nullptr, *snek = nullptr, *val1 = nullptr, *sek = nullptr, *jah = nullptr, *med = nullptr,
-        *mer = nullptr, *soup = nullptr, *knih = nullptr, *val2 = nullptr, *svic = nullptr;
+          *mer = nullptr, *soup = nullptr, *knih = nullptr, *val2 = nullptr, *svic = nullptr;
 
     void models() override {
         createRoom(40, 35, "pravidla-p.jpg");

@@ -13,13 +13,36 @@ class Head {
         idle = 0,
         welcome = 1,
         // The general announcements
-        exorcism = 2, lostChild, ship, festival, restaurant,
+        exorcism = 2,
+        lostChild,
+        ship,
+        festival,
+        restaurant,
         // The special ones
-        heretic = 7, waterSupply, sketch, calmDown, insurance,
+        heretic = 7,
+        waterSupply,
+        sketch,
+        calmDown,
+        insurance,
         // How the longer ones go on
-        fishProtest = 61, heardOut, apology,
-        sketchLine1 = 91, sketchLine2, sketchLine3, sketchLine4, sketchLine5, sketchEnd,
-        noDanger = 101, falter, hesitate, justSinking, allInHand, falterAgain, firstTwitch, secondTwitch, calmDownEnd,
+        fishProtest = 61,
+        heardOut,
+        apology,
+        sketchLine1 = 91,
+        sketchLine2,
+        sketchLine3,
+        sketchLine4,
+        sketchLine5,
+        sketchEnd,
+        noDanger = 101,
+        falter,
+        hesitate,
+        justSinking,
+        allInHand,
+        falterAgain,
+        firstTwitch,
+        secondTwitch,
+        calmDownEnd,
     };
 
     // The crab plays the jingles of the advertisement sketch.
@@ -47,9 +70,18 @@ class Head {
     // What the face is busy with: one of the expressions to talk with, or a short run of pictures.
     enum Face {
         noFace = 0,
-        talkPlainly = 1, talkWarmly, talkBrightly, talkGravely,
-        plainToAside = 10, asideToPlain, plainToGrave, graveToPlain, asideToBright,
-        grimace = 20, plainTwitch, graveTwitch,
+        talkPlainly = 1,
+        talkWarmly,
+        talkBrightly,
+        talkGravely,
+        plainToAside = 10,
+        asideToPlain,
+        plainToGrave,
+        graveToPlain,
+        asideToBright,
+        grimace = 20,
+        plainTwitch,
+        graveTwitch,
     };
 
     static constexpr int SET_SIZE = 5;       // announcements of each kind

@@ -43,8 +43,8 @@ struct Corridor : CorridorModels {
 
     void showDark() {
         setBackground("dark.png");
-        const auto luminous = {small, big, leftpes, rightpes, vypinac,
-                               dvere1, dvere2, dvere3, dvere4, poklop1, poklop2};
+        const auto luminous = {small,  big,    leftpes, rightpes, vypinac, dvere1,
+                               dvere2, dvere3, dvere4,  poklop1,  poklop2};
         for (Model* model : getModelsTable())
             if (std::ranges::count(luminous, model) == 0) model->setEffect("invisible");
     }

@@ -6,7 +6,7 @@
 namespace duckie {
 
 struct DuckieModels : Level {
-    Model *kohoutek = nullptr;
+    Model* kohoutek = nullptr;
 
     void models() override {
         createRoom(27, 21, "odpadky-p.jpg");

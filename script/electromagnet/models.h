@@ -11,7 +11,7 @@ struct ElectromagnetModels : Level {
     Model *item_named_f = nullptr, *plutonium = nullptr, *killozap = nullptr, *damage_wall = nullptr;
     Model *item_named_e = nullptr, *item_named_J = nullptr, *item_named_s = nullptr, *thingy = nullptr;
     Model *item_named_B = nullptr, *item_named_c = nullptr, *item_named_b = nullptr, *item_named_z = nullptr;
-    Model *alienmagnet = nullptr;
+    Model* alienmagnet = nullptr;
 
     void models() override {
         createRoom(48, 20, "background.jpg");

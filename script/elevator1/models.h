@@ -7,7 +7,7 @@ namespace elevator1 {
 
 struct Elevator1Models : Level {
     Model *vytah = nullptr, *stroj = nullptr, *shelka = nullptr, *hlavicka = nullptr, *dedek = nullptr;
-    Model *llebka = nullptr;
+    Model* llebka = nullptr;
 
     void models() override {
         createRoom(34, 36, "zdviz1-p.jpg");

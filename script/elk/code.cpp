@@ -27,8 +27,8 @@ struct Elk : ElkModels {
     }
 
     Update prog_init_room() {
-        auto& uvod = room->field("uvod", 0);        // the opening is over
-        auto& olosech = room->field("olosech", 0);  // the fish have met the elk
+        auto& uvod = room->field("uvod", 0);                               // the opening is over
+        auto& olosech = room->field("olosech", 0);                         // the fish have met the elk
         auto& dalsihlaska = room->field("dalsihlaska", random(300) + 50);  // quiet cycles until the next remark
         auto& pochlasek = room->field("pochlasek", 0);                     // remarks so far
         auto& poslhlaska = room->field("poslhlaska", parrotAsks);          // the kind of the last one

@@ -7,7 +7,7 @@ namespace emulator {
 
 struct EmulatorModels : Level {
     Model *jet = nullptr, *jet2 = nullptr, *jet1 = nullptr, *knightik = nullptr, *manic = nullptr, *trubys = nullptr;
-    Model *jet3 = nullptr;
+    Model* jet3 = nullptr;
 
     void models() override {
         createRoom(47, 36, "zx-pozadi.png");

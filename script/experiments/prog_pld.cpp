@@ -269,8 +269,7 @@ bool Colony::isFirm(int x, int y) {
 void Colony::fazeplda(int x, int y, int anim) {
     int p = dyklec * (x - 1) + y;
     if (p > 15) p -= 3;  // the post has no models
-    if (p >= 1 && p <= npldiku)
-        phases[static_cast<size_t>(p - 1)] = anim;
+    if (p >= 1 && p <= npldiku) phases[static_cast<size_t>(p - 1)] = anim;
     else
         level.host->print("SCRIPT_WARNING out of array; p=" + std::to_string(p) + "; x=" + std::to_string(x) +
                           "; y=" + std::to_string(y) + "; anim=" + std::to_string(anim));

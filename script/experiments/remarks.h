@@ -20,9 +20,9 @@ struct Remarks : Specimens {
         Value& uvod = own("uvod", level.pokus > 15 ? level.random(2) : 0);  // the opening
         Value& pokusy = own("pokusy", 0);                                   // his verdict on the experiments
         Value& bojidole = own("bojidole", 0);                               // her fright at the mutant
-        Value& nerus = own("nerus", level.pokus / 2);  // the higher, the less likely she is to hush him
-        Value& hnerus = own("hnerus", 0);              // in this cycle he got a line that she may hush
-        Value& zij = own("zij", isSkipped(10));        // it is all alive
+        Value& nerus = own("nerus", level.pokus / 2);                 // the higher, the less likely she is to hush him
+        Value& hnerus = own("hnerus", 0);                             // in this cycle he got a line that she may hush
+        Value& zij = own("zij", isSkipped(10));                       // it is all alive
         Value& kdy = own("kdy", level.random(1000 * level.pokus));    // the cycle of the next word on the creatures
         Value& kdy2 = own("kdy2", level.random(2000 * level.pokus));  // and of her next fit of curiosity
         Value& pldicim = own("pldicim", isSkipped(20));               // she has seen the colony
@@ -117,8 +117,8 @@ struct Remarks : Specimens {
             m.kouk = 1;
             addm(2, "bank-m-kouka");
         }
-        const bool squirms =
-            (m.rozbit == wriggling && dist(small, lahvac) < 4) || (oka->isMoving() && dist(small, oka) < 4);
+        const bool squirms = (m.rozbit == wriggling && dist(small, lahvac) < 4) ||
+                             (oka->isMoving() && dist(small, oka) < 4);
         if (squirms && m.fuja + DISGUST_PAUSE < cycle) {
             m.fuja = cycle;
             addm(5, "bank-m-fuj");
@@ -136,8 +136,8 @@ struct Remarks : Specimens {
     void sumUp(const Memory& m) {
         if (m.kolem != 0 || !no_dialog()) return;
         int done = 0;
-        for (const Value* flag : {&m.kouk, &m.zku, &m.ruk, &m.pldicim, &m.pldiciv, &m.bojidole, &m.jej, &m.zij,
-                                  &m.uvod, &m.pokusy, &m.nep, &m.mrt, &m.nedobre})
+        for (const Value* flag : {&m.kouk, &m.zku, &m.ruk, &m.pldicim, &m.pldiciv, &m.bojidole, &m.jej, &m.zij, &m.uvod,
+                                  &m.pokusy, &m.nep, &m.mrt, &m.nedobre})
             done += int(*flag);
         if (done > 7) {
             m.kolem = 1;

@@ -132,9 +132,8 @@ Cells huntingGround(const Board& record) {
 // Player 2 prefers the middle of the board.
 Cells searchingGround(int h, const Board& record, const Random& random) {
     if (h == 2 && random(100) < 75) {
-        const Cells inner = cellsWhere([&](Cell c) {
-            return record.at(c) == untried && c.x > 1 && c.x < maxlodex && c.y > 1 && c.y < maxlodey;
-        });
+        const Cells inner = cellsWhere(
+            [&](Cell c) { return record.at(c) == untried && c.x > 1 && c.x < maxlodex && c.y > 1 && c.y < maxlodey; });
         if (!inner.empty()) return inner;
     }
     return record.holding(untried);

@@ -40,10 +40,10 @@ struct Grail : GrailModels {
 
     Update prog_init_room() {
         auto& uztovedi = room->field("uztovedi", inPlace);
-        auto& tusili = room->field("tusili", 0);          // he has had his hunch
-        auto& jestejeden = room->field("jestejeden", 0);  // he has said that one is left
-        auto& uztobude = room->field("uztobude", 0);      // he has said that few are left
-        auto& uvod = room->field("uvod", introWait());    // quiet cycles until she spots the Holy Grail
+        auto& tusili = room->field("tusili", 0);           // he has had his hunch
+        auto& jestejeden = room->field("jestejeden", 0);   // he has said that one is left
+        auto& uztobude = room->field("uztobude", 0);       // he has said that few are left
+        auto& uvod = room->field("uvod", introWait());     // quiet cycles until she spots the Holy Grail
         auto& pokr = room->field("pokr", proposalWait());  // and from then until she proposes to take it
 
         return [&, this, border = BorderReport(*this)]() mutable {

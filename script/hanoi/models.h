@@ -7,7 +7,7 @@ namespace hanoi {
 
 struct HanoiModels : Level {
     Model *zluta = nullptr, *zelena = nullptr, *cyanova = nullptr, *modra = nullptr, *fialova = nullptr;
-    Model *ocel = nullptr;
+    Model* ocel = nullptr;
 
     void models() override {
         createRoom(57, 21, "pozadi.jpg");

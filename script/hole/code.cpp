@@ -19,14 +19,14 @@ struct Hole : HoleModels {
     Update prog_init_room() {
         const int lvolani = 100 + random(50);
         const int ldejte = 200 + random(400);
-        auto& uvod = room->field("uvod", 0);              // the opening has been planned
-        auto& zbyva = barva->field("zbyva", 0);           // cycles for which the skull will still be red
+        auto& uvod = room->field("uvod", 0);     // the opening has been planned
+        auto& zbyva = barva->field("zbyva", 0);  // cycles for which the skull will still be red
         auto& skullTalks = lebka->field("cinnost", 0);
-        auto& volfaze = lebka->field("volfaze", 0);       // calls made
-        auto& ooo = lebka->field("ooo", 0);               // cycles of talk for which it will still whoop
-        auto& vinnetou = lebka->field("vinnetou", 0);     // it has protested at being pushed
+        auto& volfaze = lebka->field("volfaze", 0);    // calls made
+        auto& ooo = lebka->field("ooo", 0);            // cycles of talk for which it will still whoop
+        auto& vinnetou = lebka->field("vinnetou", 0);  // it has protested at being pushed
         auto& receiverTalks = sluchatko->field("cinnost", 0);
-        auto& mizeni = ocel->field("mizeni", solid);      // the steel's vanishing
+        auto& mizeni = ocel->field("mizeni", solid);  // the steel's vanishing
 
         return [&, this, complain = complaints(ldejte, zbyva, ooo), call = calls(lvolani, volfaze)] {
             if (uvod == 0) {

@@ -7,7 +7,7 @@ namespace hole {
 
 struct HoleModels : Level {
     Model *celenka = nullptr, *barva = nullptr, *lebka = nullptr, *ocel = nullptr, *shrimp = nullptr;
-    Model *sluchatko = nullptr;
+    Model* sluchatko = nullptr;
 
     void models() override {
         createRoom(50, 40, "pozadi.jpg");

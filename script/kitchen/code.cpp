@@ -19,7 +19,7 @@ struct Kitchen : KitchenModels {
     }
 
     Update prog_init_room() {
-        auto& zatrpocitadlo = room->field("zatrpocitadlo", 1000 + random(4000));  // until she curses the kitchen
+        auto& zatrpocitadlo = room->field("zatrpocitadlo", 1000 + random(4000));   // until she curses the kitchen
         auto& klauspocitadlo = room->field("klauspocitadlo", 500 + random(1500));  // until he feels hemmed in
         auto& prycpocitadlo = room->field("prycpocitadlo", 500 + random(1500));    // until he cries for help
         auto& stoji = room->field("stoji", 0);                                     // cycles since a fish last moved

@@ -7,7 +7,7 @@ namespace linux {
 
 struct LinuxModels : Level {
     Model *text = nullptr, *cursor = nullptr, *linuxak1 = nullptr, *linuxak2 = nullptr, *bubble1 = nullptr;
-    Model *bubble2 = nullptr;
+    Model* bubble2 = nullptr;
 
     void models() override {
         createRoom(29, 32, "pozadi.jpg");

@@ -71,9 +71,7 @@ class Quarrel {
 
     void pickQuarrel(int topic) {
         switch (topic) {
-            case snakes:
-                argue({"2-hadi", "1-jazyka", "2-C", "1-prekonane", "2-pomala", "1-pohodli", "2-prave"});
-                break;
+            case snakes: argue({"2-hadi", "1-jazyka", "2-C", "1-prekonane", "2-pomala", "1-pohodli", "2-prave"}); break;
             case mascot: argue({"1-wilber", "2-maskot", "1-dohnat", "2-neni", "1-zamaskovali"}); break;
             case alphabet:
                 argue({"2-nezaujata", "1-prvni", "2-abecedy"});
@@ -93,9 +91,7 @@ class Quarrel {
                 argue({"1-zkousel", "2-root", "1-nepotrebuje", "2-postavene", "1-rozhrani"});
                 linfaze = afterRoot;
                 break;
-            default:
-                argue({"2-slackware", "1-balickovaci", "2-svuj"});
-                linfaze = anyTopic;
+            default: argue({"2-slackware", "1-balickovaci", "2-svuj"}); linfaze = anyTopic;
         }
     }
 

@@ -83,9 +83,7 @@ struct Magnet : MagnetModels {
     // The usual pause before an answer.
     int beat() { return 5 + random(4); }
 
-    bool gunBlocksHimInTheShaft() const {
-        return big->X == 26 && isRange(big->Y, 14, 17) && bambitka->isAtStart();
-    }
+    bool gunBlocksHimInTheShaft() const { return big->X == 26 && isRange(big->Y, 14, 17) && bambitka->isAtStart(); }
 
     void perhapsRebuke(Value& vyresime) {
         if (vyresime == 0 && chance(50)) {

@@ -7,7 +7,7 @@ namespace magnet {
 
 struct MagnetModels : Level {
     Model *magnetek = nullptr, *bambitka = nullptr, *superpristroj = nullptr, *konstrukce1 = nullptr;
-    Model *konstrukce2 = nullptr;
+    Model* konstrukce2 = nullptr;
 
     void models() override {
         createRoom(35, 31, "paprsky-pozadi.jpg");

@@ -80,7 +80,10 @@ struct Map : MapModels {
         static constexpr std::array LOOKS{
             "d?10-99a1d?2-3a2d?2-3a1d?2-3a2d?2-3a1d?2-3a2d?2-3a1d?2-3a2d?2-3a0",  // to and fro
             "d?10-99a3d?2-3a4d?2-3a3d?2-3a4d?2-3a3d?2-3a4d?2-3a3d?2-3a4d?2-3a0",  // up and down
-            STARE, STARE, ROLL, ROLL,
+            STARE,
+            STARE,
+            ROLL,
+            ROLL,
             "d?10-99a?0-4d?2-8a?0-4d?2-8a?0-4d?2-8a?0-4d?2-8a0",  // here and there
         };
         return [this, voko] {

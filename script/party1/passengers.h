@@ -12,12 +12,12 @@ enum { vacant = 0, taken = 1 };  // a window
 
 struct Figure {
     Model* model;
-    int reversedSide;                              // the strana in which it is drawn mirrored
-    Value& cinnost = model->field("cinnost", 0);   // 0 unseen, else the variant of its showing
-    Value& okno = model->field("okno");            // the window, 1 or 2
-    Value& strana = model->field("strana");        // 0 leftwards, 1 rightwards
-    Value& faze = model->field("faze");            // the step of its showing
-    Value& delay = model->field("delay");          // cycles left in that step
+    int reversedSide;                             // the strana in which it is drawn mirrored
+    Value& cinnost = model->field("cinnost", 0);  // 0 unseen, else the variant of its showing
+    Value& okno = model->field("okno");           // the window, 1 or 2
+    Value& strana = model->field("strana");       // 0 leftwards, 1 rightwards
+    Value& faze = model->field("faze");           // the step of its showing
+    Value& delay = model->field("delay");         // cycles left in that step
     Value& afaze = model->afaze;
 };
 

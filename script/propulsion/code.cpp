@@ -12,13 +12,8 @@ struct Propulsion : PropulsionModels {
     std::vector<Update> prog_init() override {
         host->sound_playMusic("music/rybky14.ogg");
         setFinalGoals(*this, {veve});
-        return {prog_init_room(),
-                prog_init_veve(*this),
-                prog_init_bublik(*this),
-                prog_init_hadice(*this),
-                prog_init_nasrany(*this),
-                prog_init_smutny(*this),
-                prog_init_plut1(*this)};
+        return {prog_init_room(),         prog_init_veve(*this),   prog_init_bublik(*this), prog_init_hadice(*this),
+                prog_init_nasrany(*this), prog_init_smutny(*this), prog_init_plut1(*this)};
     }
 
     Update prog_init_room() {

@@ -78,8 +78,7 @@ inline Update prog_init_hadice(PropulsionModels& level) {
     };
 
     return [&, hadice, isJoined] {
-        if (level.isOddCycle() && cinnost == working && isJoined())
-            hadice->afaze = 1 - hadice->afaze;
+        if (level.isOddCycle() && cinnost == working && isJoined()) hadice->afaze = 1 - hadice->afaze;
         hadice->updateAnim();
     };
 }

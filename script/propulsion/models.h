@@ -7,7 +7,7 @@ namespace propulsion {
 
 struct PropulsionModels : Level {
     Model *veve = nullptr, *bublik = nullptr, *hadice = nullptr, *nasrany = nullptr, *smutny = nullptr;
-    Model *plut1 = nullptr;
+    Model* plut1 = nullptr;
 
     void models() override {
         createRoom(41, 38, "pohon-p.jpg");

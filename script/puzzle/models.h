@@ -10,7 +10,7 @@ struct PuzzleModels : Level {
     Model *puzz06 = nullptr, *puzz07 = nullptr, *puzz08 = nullptr, *puzz09 = nullptr, *puzz10 = nullptr;
     Model *puzz11 = nullptr, *puzz12 = nullptr, *puzz13 = nullptr, *puzz14 = nullptr, *puzz15 = nullptr;
     Model *puzz16 = nullptr, *puzz17 = nullptr, *puzz18 = nullptr, *puzz19 = nullptr, *puzz20 = nullptr;
-    Model *pld = nullptr;
+    Model* pld = nullptr;
 
     void models() override {
         createRoom(53, 39, "puclik-p.jpg");

@@ -46,8 +46,8 @@ struct Pyramid : PyramidModels {
                     addv(random(5), "pyr-v-druha");
                     cervik = 1;
                 }
-            } else if (faraon->afaze == jolted && big->isMoving() && faraon->isMoving() &&
-                       host->level_isNewRound() && chance(20)) {
+            } else if (faraon->afaze == jolted && big->isMoving() && faraon->isMoving() && host->level_isNewRound() &&
+                       chance(20)) {
                 addv(0, "pyr-v-sfing");
                 adddel(10);
             } else if (desticky == 0 && chance(3) && (canRead(deska1) || canRead(deska2) || canRead(deska3))) {
@@ -130,13 +130,21 @@ struct Pyramid : PyramidModels {
         };
         switch (step) {
             case 0: return factor * (50 + random(30));
-            case 1: case 3: case 5: case 7: case 9: case 11: return show(stirring, 0);
-            case 2: case 6: case 10: return show(impatient, 20 + random(30));
+            case 1:
+            case 3:
+            case 5:
+            case 7:
+            case 9:
+            case 11: return show(stirring, 0);
+            case 2:
+            case 6:
+            case 10: return show(impatient, 20 + random(30));
             case 4: return show(standing, factor * (30 + random(20)));
             case 8: return show(standing, factor * (20 + random(10)));
             case 12: return show(standing, factor * (5 + random(5)));
             case 13: return show(weary, factor * (30 + random(20)));
-            case 14: case 16: return show(wearyAndImpatient, 20 + random(30));
+            case 14:
+            case 16: return show(wearyAndImpatient, 20 + random(30));
             case 15: return show(weary, factor * (20 + random(10)));
             case 17: return show(weary, factor * (5 + random(5)));
             default: return show(givenUp, 30000);

@@ -7,7 +7,7 @@ namespace pyramid {
 
 struct PyramidModels : Level {
     Model *faraon = nullptr, *deska2 = nullptr, *deska1 = nullptr, *deska3 = nullptr, *stela = nullptr;
-    Model *cerv = nullptr;
+    Model* cerv = nullptr;
 
     void models() override {
         createRoom(43, 28, "bunker-p.jpg");

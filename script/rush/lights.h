@@ -39,7 +39,12 @@ struct Lights : RushModels {
         int w, r;
     };
     std::array<HorizontalCar, 7> horizontalCars() const {
-        return {{{hnede, 6, 22}, {zlute, 4, 19}, {cervene, 4, 17}, {cyan, 6, 14}, {fialove, 4, 16}, {modre, 4, 18},
+        return {{{hnede, 6, 22},
+                 {zlute, 4, 19},
+                 {cervene, 4, 17},
+                 {cyan, 6, 14},
+                 {fialove, 4, 16},
+                 {modre, 4, 18},
                  {oranzove, 4, 15}}};
     }
 

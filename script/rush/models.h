@@ -8,7 +8,7 @@ namespace rush {
 struct RushModels : Level {
     Model *cervene = nullptr, *cyan = nullptr, *fialove = nullptr, *hnede = nullptr, *ruzove = nullptr;
     Model *modre = nullptr, *oranzove = nullptr, *sede = nullptr, *cerne = nullptr, *zelene = nullptr;
-    Model *zlute = nullptr;
+    Model* zlute = nullptr;
 
     void models() override {
         createRoom(37, 37, "pozadi.jpg");

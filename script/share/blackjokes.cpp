@@ -25,12 +25,9 @@ void BlackJokes::stdBlackJoke() {
     }
     if (cycle == alive_time + 8) {
         const Remark remark = decide();
-        if (level.isReady(level.small))
-            smallSpeaks(remark.kind);
-        else if (level.isReady(level.big))
-            bigSpeaks(remark.kind);
-        else if (remark.kind == hobe)
-            bothSpeak();
+        if (level.isReady(level.small)) smallSpeaks(remark.kind);
+        else if (level.isReady(level.big)) bigSpeaks(remark.kind);
+        else if (remark.kind == hobe) bothSpeak();
         if (remark.hlrestart) suggestRestart();
     }
     countDownToRestart();
@@ -58,12 +55,9 @@ BlackJokes::Remark BlackJokes::survivorsRemark(int depth) {
         toZahrobni = smallSurvives ? 6 : 10;
     } else if (depth >= 9 && depth < FINAL_DEPTH) {
         if (level.chance(30)) {
-            if (!smallSurvives)
-                remark.kind = level.chance(10) ? hzertik : hbezna;
-            else if (level.chance(8))
-                remark.kind = level.random(8) < 5 ? hzertik : hmiluji;
-            else
-                remark.kind = hbezna;
+            if (!smallSurvives) remark.kind = level.chance(10) ? hzertik : hbezna;
+            else if (level.chance(8)) remark.kind = level.random(8) < 5 ? hzertik : hmiluji;
+            else remark.kind = hbezna;
         }
         remark.hlrestart = level.chance(5);
         toZahrobni = smallSurvives ? 10 : 18;
@@ -132,10 +126,8 @@ void BlackJokes::bothSpeak() {
 
 void BlackJokes::suggestRestart() {
     const int delay = level.random(20) + 10;
-    if (level.isReady(level.big))
-        level.addv(delay, "smrt-v-restart");
-    else if (level.isReady(level.small))
-        level.addm(delay, "smrt-m-restart");
+    if (level.isReady(level.big)) level.addv(delay, "smrt-v-restart");
+    else if (level.isReady(level.small)) level.addm(delay, "smrt-m-restart");
 }
 
 void BlackJokes::countDownToRestart() {

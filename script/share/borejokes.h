@@ -32,7 +32,7 @@ class BoreJokes {
     std::vector<std::function<void()>> boredDialogTable;
     std::vector<int> usedJokes;  // the jokes drawn last
     int usedJokesCapacity = 3;
-    int peek = -1;               // the slot of usedJokes written last
-    int boredRate = 0;           // cycles in a row in which every fish rested
-    double delayForJoke;         // how many of them it takes; grows with every joke
+    int peek = -1;        // the slot of usedJokes written last
+    int boredRate = 0;    // cycles in a row in which every fish rested
+    double delayForJoke;  // how many of them it takes; grows with every joke
 };

@@ -101,8 +101,7 @@ void Level::addItemAnim(Model* model, const std::string& picture) {
     model->setAnim("default", 0);
 }
 
-void Level::addHeadAnim(Model* model, const std::string& directory, const std::string& anim,
-                        const std::string& phase) {
+void Level::addHeadAnim(Model* model, const std::string& directory, const std::string& anim, const std::string& phase) {
     const std::string left = directory + "/heads/left/head_" + phase + ".png";
     if (!host->file_exists(left)) {
         host->print("SCRIPT_WARNING head anim is not available\t" + anim + "\t" + directory + "\t" + phase);
@@ -137,8 +136,8 @@ void Level::addFishAnim(Model* model, int lookDir, const std::string& directory)
         addHeadAnim(model, directory, "head_talking", phase);
     addHeadAnim(model, directory, "head_pushing", "pushing");
     addHeadAnim(model, directory, "head_blink", "blink");
-    for (const char* phase : {"talking_00", "pushing", "blink", "shock", "smile", "talking_01", "talking_02",
-                              "scowl_00", "scowl_01"})
+    for (const char* phase :
+         {"talking_00", "pushing", "blink", "shock", "smile", "talking_01", "talking_02", "scowl_00", "scowl_01"})
         addHeadAnim(model, directory, "head_all", phase);
     model->runAnim("rest");
 }

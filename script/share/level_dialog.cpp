@@ -56,8 +56,7 @@ void DialogState::dialogId(const std::string& id, const std::string& fontName, c
         return;
     }
     const auto& [primeFont, primeSubtitle] = prime->second;
-    if (primeFont != fontName)
-        warn("bad font for", "; primeFont=" + quote(primeFont) + "; font=" + quote(fontName));
+    if (primeFont != fontName) warn("bad font for", "; primeFont=" + quote(primeFont) + "; font=" + quote(fontName));
     if (primeSubtitle != english)
         warn("bad defaultSubtitle for",
              "; primeSubtitle=" + quote(primeSubtitle) + "; defaultSubtitle=" + quote(english));

@@ -11,12 +11,9 @@ static std::string_view bodyAnim(std::string_view action) {
 void Level::animateUnits() {
     for (Model* fish : unitTable) {
         const std::string_view action = fish->getAction();
-        if (!fish->isAlive())
-            fish->runAnim("skeleton");
-        else if (action == "activate" || action == "busy")
-            fish->setAnim("turn", 0);
-        else
-            fish->runAnim(bodyAnim(action));
+        if (!fish->isAlive()) fish->runAnim("skeleton");
+        else if (action == "activate" || action == "busy") fish->setAnim("turn", 0);
+        else fish->runAnim(bodyAnim(action));
 
         host->model_useSpecialAnim(fish->index, "", 0);
         if (fish->isAlive()) animateHead(fish);
@@ -27,12 +24,9 @@ void Level::animateHead(Model* fish) {
     const std::string_view state = fish->getState();
     const bool isTalking = state == "talking" || host->model_isTalking(TALK_INDEX_BOTH);
     Value& talk_phase = fish->talk_phase;
-    if (!isTalking)
-        talk_phase = false;
-    else if (talk_phase.holds<bool>())
-        talk_phase = random(3);
-    else if (isEvery(2))
-        talk_phase = (talk_phase + randint(1, 2)) % 3;
+    if (!isTalking) talk_phase = false;
+    else if (talk_phase.holds<bool>()) talk_phase = random(3);
+    else if (isEvery(2)) talk_phase = (talk_phase + randint(1, 2)) % 3;
 
     if (fish->getAction() == "busy") {
         if (isTalking) fish->setAnim("talk", talk_phase);

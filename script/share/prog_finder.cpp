@@ -9,9 +9,7 @@ int findDir(Host& host, int model, int destX, int destY) {
     const Cell start = host.model_getLoc(model);
     const int w = host.model_getW(model), h = host.model_getH(model);
     const auto isWater = [&](int x, int y) { return host.model_equals(-1, x, y); };
-    const auto covers = [&](Cell at) {
-        return at.x <= destX && destX < at.x + w && at.y <= destY && destY < at.y + h;
-    };
+    const auto covers = [&](Cell at) { return at.x <= destX && destX < at.x + w && at.y <= destY && destY < at.y + h; };
     // Cells outside the room are neither water nor any model, so the search ends at its edges.
     const auto isFree = [&](Cell at) {
         for (int y = at.y; y < at.y + h; ++y)

@@ -9,9 +9,11 @@ namespace society {
 struct Society : SocietyModels {
     std::vector<Update> prog_init() override {
         host->sound_playMusic("music/rybky01.ogg");
-        return {prog_init_room(),           prog_init_kun(),            prog_init_rybusa(),
-                prog_init_sepie(),          prog_init_krab(krab4, 200), prog_init_krab(krab3, 200),
-                prog_init_krab(krab2, 200), prog_init_snek(),           prog_init_krab(krab1, 300)};
+        return {prog_init_room(),           prog_init_kun(),
+                prog_init_rybusa(),         prog_init_sepie(),
+                prog_init_krab(krab4, 200), prog_init_krab(krab3, 200),
+                prog_init_krab(krab2, 200), prog_init_snek(),
+                prog_init_krab(krab1, 300)};
     }
 
     std::array<Model*, 4> crabs() const { return {krab1, krab2, krab3, krab4}; }

@@ -10,7 +10,7 @@ struct Start : StartModels {
     }
 
     Update prog_init_room() {
-        auto& qcount = room->field("qcount", 0);                     // cycles until the opening
+        auto& qcount = room->field("qcount", 0);                          // cycles until the opening
         auto& qnavod1 = room->field("qnavod1", pokus == 1 ? 110 : 400);   // idle cycles until the tutorial
         auto& qnavod2 = room->field("qnavod2", pokus == 1 ? 500 : 2000);  // or the cycle from which it comes anyway
         auto& uzreklnavod = room->field("uzreklnavod", 0);
@@ -164,7 +164,10 @@ struct Start : StartModels {
         return [&, this] {
             if (trubka->isMovingSideways()) pohnul = 1;
             switch (cinnost) {
-                case 1: case 2: case 3: case 4:
+                case 1:
+                case 2:
+                case 3:
+                case 4:
                     ++afaze;
                     delay = 7;
                     ++cinnost;
@@ -198,7 +201,11 @@ struct Start : StartModels {
                     afaze = 5;
                     ++cinnost;
                     break;
-                case 11: case 12: case 13: case 14: case 15:
+                case 11:
+                case 12:
+                case 13:
+                case 14:
+                case 15:
                     --afaze;
                     ++cinnost;
                     break;

@@ -6,7 +6,7 @@
 namespace steel {
 
 struct SteelModels : Level {
-    Model *valec = nullptr;
+    Model* valec = nullptr;
 
     void models() override {
         createRoom(42, 25, "steel-pozadi0.jpg");

@@ -68,9 +68,11 @@ struct Zelva {
     int idleIdea() const {
         switch (stav) {
             case 1: return drawAmong(400, {8, 2, 2, 3, 3, 4, 4, 4});
-            case 2: case 3: return level.chance(6) ? 1 : 0;
+            case 2:
+            case 3: return level.chance(6) ? 1 : 0;
             case 4: return drawAmong(100, {1, 5, 6});
-            case 5: case 6: return level.chance(2) ? 4 : 0;
+            case 5:
+            case 6: return level.chance(2) ? 4 : 0;
             case moved: return level.chance(2) ? 1 : 0;
         }
         return 0;
@@ -87,8 +89,11 @@ struct Zelva {
         switch (stav) {
             case 1: return pozadavek == driving ? 4 : moved;
             case 4: return pozadavek == driving ? driving : 1;
-            case 2: case 3: case moved: return 1;
-            case 5: case 6: return 4;
+            case 2:
+            case 3:
+            case moved: return 1;
+            case 5:
+            case 6: return 4;
         }
         return 0;
     }

@@ -6,7 +6,7 @@
 namespace ufo {
 
 struct UfoModels : Level {
-    Model *dlouha = nullptr;
+    Model* dlouha = nullptr;
 
     void models() override {
         createRoom(48, 30, "ufo-pozadi-1.jpg");

@@ -18,10 +18,10 @@ constexpr int LAST_BLOCK = 16;
 // Each singer's part in the blocks 1 to 16.
 using Score = std::array<int, LAST_BLOCK>;
 constexpr int no = -1;
-constexpr Score PISKAC_SCORE   = { 1,  1,  2,  2,  1,  1,  2,  2,  1,  1,  2,  2,  1,  1,  2,  2};
-constexpr Score BASAK_SCORE    = {no, no, no,  1,  2,  2,  3,  3,  2,  2,  3,  3,  2,  2,  3,  3};
-constexpr Score MELODAK1_SCORE = {no, no, no, no, no, no,  0,  0, no, no,  0,  0, no, no,  0,  0};
-constexpr Score MELODAK2_SCORE = {no, no, no, no, no, no, no, no,  1,  2, no, no,  1,  2, no, no};
+constexpr Score PISKAC_SCORE = {1, 1, 2, 2, 1, 1, 2, 2, 1, 1, 2, 2, 1, 1, 2, 2};
+constexpr Score BASAK_SCORE = {no, no, no, 1, 2, 2, 3, 3, 2, 2, 3, 3, 2, 2, 3, 3};
+constexpr Score MELODAK1_SCORE = {no, no, no, no, no, no, 0, 0, no, no, 0, 0, no, no, 0, 0};
+constexpr Score MELODAK2_SCORE = {no, no, no, no, no, no, no, no, 1, 2, no, no, 1, 2, no, no};
 
 struct Band : Viking1Models {
     static int partOf(const Score& score, int block) { return score.at(static_cast<size_t>(block - 1)); }
@@ -56,8 +56,11 @@ struct Band : Viking1Models {
                     setanim(melodak1, "d?5-10a0");
                 } else {
                     sing(MELODAK_SONG, "d1-z-v0");
-                    setanim(melodak1, "a4a2a4a2a4a2a4a2" "a4a2d2a4a2d2a4a2d2a4a2d2a4a2d2a4a2d2"
-                                      "a4a2a4a2a4a2a4a2" "a4a2d2a4a2d2a4a2d2a4a2d2" "a4a2d4a4");
+                    setanim(melodak1, "a4a2a4a2a4a2a4a2"
+                                      "a4a2d2a4a2d2a4a2d2a4a2d2a4a2d2a4a2d2"
+                                      "a4a2a4a2a4a2a4a2"
+                                      "a4a2d2a4a2d2a4a2d2a4a2d2"
+                                      "a4a2d4a4");
                 }
             }
             if (mrk == 1 && afaze != 0) ++afaze;
@@ -83,8 +86,11 @@ struct Band : Viking1Models {
                 hrat = part;
                 if (part != no) {
                     sing(BASAK_SONG, "d1-z-b" + std::to_string(part));
-                    setanim(basak, part == 1 ? "a0d3a2d3a0d19a2d3" "a0d3a2d3a0d19a2d3"
-                                             : "a0d3a2d3a0d19a2d3" "a0d3a2d3a0d6a2" "a0d3a2d3a0d6a2");
+                    setanim(basak, part == 1 ? "a0d3a2d3a0d19a2d3"
+                                               "a0d3a2d3a0d19a2d3"
+                                             : "a0d3a2d3a0d19a2d3"
+                                               "a0d3a2d3a0d6a2"
+                                               "a0d3a2d3a0d6a2");
                 }
             }
             if (mrk == 1) --afaze;

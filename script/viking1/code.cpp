@@ -11,9 +11,9 @@ struct Viking1 : Band {
 
     Update prog_init_room() {
         host->sound_playMusic("music/rybky04.ogg");
-        auto& blok = room->field("blok", beforeSong);   // the block of the song that sounds now
-        auto& startblok = room->field("startblok", 0);  // 1 in the first cycle of a block
-        auto& uvod = room->field("uvod", 0);            // 1 once the opening talk is planned
+        auto& blok = room->field("blok", beforeSong);             // the block of the song that sounds now
+        auto& startblok = room->field("startblok", 0);            // 1 in the first cycle of a block
+        auto& uvod = room->field("uvod", 0);                      // 1 once the opening talk is planned
         auto& dohrat = room->field("dohrat", randint(300, 700));  // quiet cycles until the music stops; then -1
 
         return [&, this] {

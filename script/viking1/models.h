@@ -7,7 +7,7 @@ namespace viking1 {
 
 struct Viking1Models : Level {
     Model *melodak1 = nullptr, *hlavni = nullptr, *basak = nullptr, *piskac = nullptr, *melodak2 = nullptr;
-    Model *snecek = nullptr;
+    Model* snecek = nullptr;
 
     void models() override {
         createRoom(36, 29, "drakar1-p.jpg");

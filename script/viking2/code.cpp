@@ -20,13 +20,13 @@ struct Viking2 : Crew {
 
     Update prog_init_room() {
         auto& quvod = room->field("quvod", pokus == 1 || chance(40) ? 10 + random(10) : conversing);
-        auto& chechtoni = room->field("chechtoni", 0);        // 1 when the laugher has just finished
-        auto& chechthlaska = room->field("chechthlaska", 0);  // laughs that the chief has taken notice of
-        auto& moczbabelcu = room->field("moczbabelcu", 0);    // 1 when the coward has asked once too often
-        auto& qvousy = room->field("qvousy", 0);              // how far the quarrel about beards has come
-        auto& pravvousy = room->field("pravvousy", 70);       // the chance of its next step, in 10000
+        auto& chechtoni = room->field("chechtoni", 0);              // 1 when the laugher has just finished
+        auto& chechthlaska = room->field("chechthlaska", 0);        // laughs that the chief has taken notice of
+        auto& moczbabelcu = room->field("moczbabelcu", 0);          // 1 when the coward has asked once too often
+        auto& qvousy = room->field("qvousy", 0);                    // how far the quarrel about beards has come
+        auto& pravvousy = room->field("pravvousy", 70);             // the chance of its next step, in 10000
         auto& qpejsek = room->field("qpejsek", 300 + random(600));  // until the fish notice the dog; then -1
-        auto& lastval = room->field("lastval", 0);            // what the impatient one asked last
+        auto& lastval = room->field("lastval", 0);                  // what the impatient one asked last
         auto &coward = viking5->field("cinnost"), &dostal = viking7->field("dostal");
 
         return [&, this] {

@@ -121,8 +121,7 @@ struct Crew : Stern {
     Update prog_init_hlavadr() {
         auto& mluvi = hlavadr->field("mluvi", 0);  // not 0 while it speaks
         return [&, this] {
-            if (getCycles() % 3 == 1)
-                hlavadr->afaze = mluvi == 0 ? 0 : (int(hlavadr->afaze) + 1 + random(2)) % 3;
+            if (getCycles() % 3 == 1) hlavadr->afaze = mluvi == 0 ? 0 : (int(hlavadr->afaze) + 1 + random(2)) % 3;
             hlavadr->updateAnim();
         };
     }

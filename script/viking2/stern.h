@@ -15,8 +15,21 @@ struct Stern : Viking2Models {
     // The noisy one's field `dostal`; from `struck` it counts up to `dazed`.
     enum { heldBack = -1, noisy = 0, struck = 1, dazed = 5 };
     // The sleeper's field `cinnost`.
-    enum { asleep = 0, glances = 5, glancing = 6, dozesOff = 7, complains = 10, complaining = 11,
-           warns = 20, warning = 21, roars = 22, windingUp = 23, strikes = 24, armDown = 25, armBack = 26 };
+    enum {
+        asleep = 0,
+        glances = 5,
+        glancing = 6,
+        dozesOff = 7,
+        complains = 10,
+        complaining = 11,
+        warns = 20,
+        warning = 21,
+        roars = 22,
+        windingUp = 23,
+        strikes = 24,
+        armDown = 25,
+        armBack = 26
+    };
 
     // A face with its eyes shut is the phase after it.
     int blinking(int face, int percent) { return chance(percent) ? face + 1 : face; }

@@ -7,7 +7,7 @@ namespace warcraft {
 
 struct WarcraftModels : Level {
     Model *knight1 = nullptr, *dul2 = nullptr, *dul1 = nullptr, *knight2 = nullptr, *archer1 = nullptr;
-    Model *archer2 = nullptr;
+    Model* archer2 = nullptr;
 
     void models() override {
         createRoom(52, 37, "warcr2-p1.png");

@@ -7,7 +7,7 @@ namespace windoze {
 
 struct WindozeModels : Level {
     Model *bonuslevel = nullptr, *notepad = nullptr, *staravelka = nullptr, *staramala = nullptr, *budik = nullptr;
-    Model *spuntik = nullptr;
+    Model* spuntik = nullptr;
 
     void addIcon(int x, int y, const std::string& picture) { addModel("item_light", x, y, picture, "XX\nXX"); }
 

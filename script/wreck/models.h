@@ -6,7 +6,7 @@
 namespace wreck {
 
 struct WreckModels : Level {
-    Model *meduza = nullptr;
+    Model* meduza = nullptr;
 
     void models() override {
         createRoom(28, 20, "potopena-pozadi.jpg");

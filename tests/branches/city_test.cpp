@@ -10,9 +10,13 @@ using elevator1_level = Scenes;
 
 TEST_F(elevator1_level, remarks) {
     expectScenes({
-        {.cycles = 1500, .lines = {he("zd1-v-civil"), she("zd1-m-dolu"), by(5, "zd1-x-huhu")}, .never = {"zd1-m-tlac"},
+        {.cycles = 1500,
+         .lines = {he("zd1-v-civil"), she("zd1-m-dolu"), by(5, "zd1-x-huhu")},
+         .never = {"zd1-m-tlac"},
          .again = {"zd1-x-huhu"}},
-        {.places = {{6, 10, 30}}, .cycles = 1500, .lines = {she("zd1-m-"), he("zd1-v-")},
+        {.places = {{6, 10, 30}},
+         .cycles = 1500,
+         .lines = {she("zd1-m-"), he("zd1-v-")},
          .never = {"zd1-v-lebka", "zd1-v-civil", "zd1-v-krecek"}},
         {.places = {{7, 23, 30}}, .cycles = 1500, .lines = {he("zd1-v-lebka"), she("zd1-m-stejne")}},
         {.moves = wayOut(127), .lines = {he("zd1-v-krecek"), she("zd1-m-slap")}},
@@ -77,10 +81,12 @@ constexpr int CITY_HEAD = 1, CITY_CRAB = 11;
 TEST_F(city_level, announcements_in_several_parts) {
     const auto head = [](const char* line) { return by(CITY_HEAD, line); };
     const std::map<int, std::vector<Said>> episodes = {
-        {6, {head("vit-hs-jidelna1"), she("vit-m-jakze"), he("vit-v-vazne"), she("vit-m-nechutne"),
-             head("vit-hs-jidelna2")}},
-        {9, {by(CITY_CRAB, "vit-x-beg"), head("vit-hs-reklama1"), head("vit-hs-reklama2"), head("vit-hs-reklama3"),
-             head("vit-hs-reklama4"), head("vit-hs-reklama5"), by(CITY_CRAB, "vit-x-end")}},
+        {6,
+         {head("vit-hs-jidelna1"), she("vit-m-jakze"), he("vit-v-vazne"), she("vit-m-nechutne"),
+          head("vit-hs-jidelna2")}},
+        {9,
+         {by(CITY_CRAB, "vit-x-beg"), head("vit-hs-reklama1"), head("vit-hs-reklama2"), head("vit-hs-reklama3"),
+          head("vit-hs-reklama4"), head("vit-hs-reklama5"), by(CITY_CRAB, "vit-x-end")}},
         {10, {head("vit-hs-klid1"), head("vit-hs-klid2"), head("vit-hs-klid3"), head("vit-hs-klid4")}},
     };
     for (const auto& [activity, lines] : episodes) {
@@ -95,18 +101,21 @@ TEST_F(city_level, announcements_in_several_parts) {
             EXPECT_EQ(said().back().line, wanted.line);
             EXPECT_EQ(said().back().actor, actor) << wanted.line;
         }
-        EXPECT_TRUE(runUntil(game, [&] { return field(CITY_HEAD, "delay") >= 100; }, 200)) << "a new interval";
+        EXPECT_TRUE(runUntil(
+            game, [&] { return field(CITY_HEAD, "delay") >= 100; }, 200))
+            << "a new interval";
     }
 }
 
 TEST_F(city_level, every_announcement_comes_once_in_a_pass_and_the_fish_remark_on_some) {
     Game game = open();
-    ASSERT_TRUE(runUntil(game, [&] { return field(CITY_HEAD, "prodleva") == 200; }, 20000));
+    ASSERT_TRUE(runUntil(
+        game, [&] { return field(CITY_HEAD, "prodleva") == 200; }, 20000));
     EXPECT_EQ(field(CITY_HEAD, "promluvila"), 10);
     EXPECT_TRUE(field(CITY_HEAD, "obecne").keys().empty() && field(CITY_HEAD, "specialni").keys().empty());
     ASSERT_TRUE(runUntil(game, [&] { return field(CITY_HEAD, "cinnost") == 0; }));
-    for (const char* line : {"vitejte", "demoni0", "dite0", "lod0", "soud0", "jidelna1", "kacir", "vodovod0",
-                             "reklama1", "pojis0"})
+    for (const char* line :
+         {"vitejte", "demoni0", "dite0", "lod0", "soud0", "jidelna1", "kacir", "vodovod0", "reklama1", "pojis0"})
         EXPECT_EQ(timesSaid(std::string("vit-hs-") + line), 1) << line;
     EXPECT_GE(timesSaid("vit-hs-klid1"), 1) << "an idle face can start this one too";
 
@@ -144,7 +153,8 @@ TEST_F(city_level, a_pushed_crab_walks) {
     put(game, {4, 39, 20});
     game.press('l');
     game.press('l');
-    ASSERT_TRUE(runUntil(game, [&] { return model(CITY_CRAB)->dir == dir_left; }, 20));
+    ASSERT_TRUE(runUntil(
+        game, [&] { return model(CITY_CRAB)->dir == dir_left; }, 20));
     for (const int phase : {6, 0, 8, 0}) {
         EXPECT_EQ(model(CITY_CRAB)->afaze, phase);
         game.cycle();
@@ -175,7 +185,9 @@ constexpr int LONG_BAR = 15;
 TEST_F(ufo_level, introductions) {
     expectScenes({
         {.lines = {he("ufo-v-znicilo"), she("ufo-m-osmy")}, .never = {"ufo-v-hur", "ufo-m-zvlastni", "ufo-v-dovnitr"}},
-        {.attempt = 2, .cycles = 700, .lines = {she("ufo-m-"), he("ufo-v-hur"), she("ufo-m-ne"), he("ufo-v-vpredu")},
+        {.attempt = 2,
+         .cycles = 700,
+         .lines = {she("ufo-m-"), he("ufo-v-hur"), she("ufo-m-ne"), he("ufo-v-vpredu")},
          .never = {"ufo-v-znicilo"}},
     });
     expectRemembered({.places = {{LONG_BAR, 28, 17}}, .lines = {he("ufo-v-")}});
@@ -192,7 +204,9 @@ TEST_F(ufo_level, the_sunken_bar_brings_both_conversations_in_either_order) {
         openings.insert(said().back().line);
         run(game, 900);
         EXPECT_EQ(timesSaid("ufo-m-zvlastni") + timesSaid("ufo-v-dovnitr"), 1);
-        ASSERT_TRUE(runUntil(game, [&] { return field(0, "hlaska2") == 0; }, 6000) && runUntilQuiet(game));
+        ASSERT_TRUE(runUntil(
+                        game, [&] { return field(0, "hlaska2") == 0; }, 6000) &&
+                    runUntilQuiet(game));
         for (const char* line : {"ufo-v-rikam", "ufo-m-vidim", "ufo-m-tajemstvi", "ufo-v-zjistit"})
             EXPECT_EQ(timesSaid(line), 1) << line;
     }
@@ -207,7 +221,8 @@ TEST_F(ufo_level, the_bar_must_sink_two_rows) {
     ASSERT_EQ(model(LONG_BAR)->Y, 9) << "it stands on the stone";
     EXPECT_NE(field(0, "hlaska1"), 0);
     put(game, {STONE, 43, 22});
-    EXPECT_TRUE(runUntil(game, [&] { return field(0, "hlaska1") == 0; }, 300));
+    EXPECT_TRUE(runUntil(
+        game, [&] { return field(0, "hlaska1") == 0; }, 300));
     EXPECT_EQ(model(LONG_BAR)->Y, 10);
 }
 
@@ -236,8 +251,10 @@ TEST_F(columns_level, remarks) {
         {.cycles = 4000, .lines = {she("sl-m-velkolepe"), she("sl-m-sedi"), he("sl-v-vordamis"), she("sl-m-tehdy")}},
         {.places = {{7, 33, 27}}, .cycles = 100, .never = {"sl-v-opatrne"}},
         {.places = {{7, 33, 27}, {2, 30, 20}}, .cycles = 100, .lines = {he("sl-v-opatrne")}},
-        {.places = {SEATED_STATUE_ALOFT}, .cycles = 4000,
-         .lines = {she("sl-m-jekot"), he("sl-v-barbarka"), she("sl-m-nelibila")}, .never = {"sl-m-sedi"}},
+        {.places = {SEATED_STATUE_ALOFT},
+         .cycles = 4000,
+         .lines = {she("sl-m-jekot"), he("sl-v-barbarka"), she("sl-m-nelibila")},
+         .never = {"sl-m-sedi"}},
     });
     expectRemembered({.places = {SEATED_STATUE_ALOFT}, .lines = {he("sl-v-barbarka")}});
 }
@@ -250,11 +267,13 @@ TEST_F(columns_level, the_lifted_group_crumbles_before_the_heads_and_an_undo_men
         calls.clear();
         swim(game, {letter});
     }
-    ASSERT_TRUE(runUntil(game, [&] { return field(STATUE_GROUP, "cinnost") == 9; }, 20));
+    ASSERT_TRUE(runUntil(
+        game, [&] { return field(STATUE_GROUP, "cinnost") == 9; }, 20));
     EXPECT_EQ(game.picture(STATUE_GROUP).phase, 7);
     const auto isThud = [](const std::string& call) { return call.ends_with("\"impact_light\", 100)"); };
     EXPECT_EQ(std::ranges::count_if(calls, isThud), 3);
-    ASSERT_TRUE(runUntil(game, [&] { return field(FIRST_UPPER_HEAD, "cinnost") == 0; }, 40));
+    ASSERT_TRUE(runUntil(
+        game, [&] { return field(FIRST_UPPER_HEAD, "cinnost") == 0; }, 40));
     for (int head = FIRST_UPPER_HEAD; head <= LAST_UPPER_HEAD; ++head) EXPECT_EQ(game.picture(head).phase, 1) << head;
     EXPECT_TRUE(runUntilSaid(game, "sl-v-skoda", 300));
     put(game, {3, 15, 15});
@@ -331,7 +350,10 @@ TEST_F(pyramid_level, remarks) {
         {.places = {{1, 30, 19}}, .cycles = 400, .never = {"pyr-m-nudi"}},
         {.places = {{1, 30, 19}}, .cycles = 1000, .lines = {she("pyr-m-nudi"), he("pyr-v-sark")}},
         {.places = {{1, 30, 21}}, .cycles = 1000, .never = {"pyr-m-nudi", "pyr-m-dest"}},
-        {.moves = "ur", .places = {{1, 20, 6}}, .cycles = 4000, .lines = {she("pyr-m-plaz"), he("pyr-v-druha")},
+        {.moves = "ur",
+         .places = {{1, 20, 6}},
+         .cycles = 4000,
+         .lines = {she("pyr-m-plaz"), he("pyr-v-druha")},
          .again = {"pyr-m-plaz"}},
         {.moves = "ur", .places = {{1, 30, 24}}, .cycles = 2000, .never = {"pyr-m-plaz"}},
     });
@@ -350,7 +372,8 @@ TEST_F(pyramid_level, he_reassures_the_pharaoh_on_the_way_out) {
 TEST_F(pyramid_level, the_woman_gives_up_in_the_end_and_starts_anew_when_moved) {
     constexpr int STELE = 11;
     Game game = open();
-    ASSERT_TRUE(runUntil(game, [&] { return game.picture(STELE).phase == 5; }, 2794));
+    ASSERT_TRUE(runUntil(
+        game, [&] { return game.picture(STELE).phase == 5; }, 2794));
     EXPECT_GE(game.cycles(), 1719);
     put(game, {STELE, 27, 13});
     run(game, 10);
@@ -408,11 +431,12 @@ TEST_F(music_level, remarks) {
     expectScenes({
         {.cycles = 6000, .lines = {she("ves-m-krab")}},
         {.cycles = 6000, .lines = {he("ves-v-v")}},
-        {.places = {{1, 30, 8}, {2, 24, 8}}, .lines = {by(0, "sp-smrt"), by(0, "sp-smrt")},
+        {.places = {{1, 30, 8}, {2, 24, 8}},
+         .lines = {by(0, "sp-smrt"), by(0, "sp-smrt")},
          .never = {"ves-v-pokoj", "ves-hs-papa"}},
         {.places = LOUDSPEAKERS_DROPPED,
-         .lines = {by(0, "sp-smrt"), by(0, "sp-smrt"), by(0, "sp-smrt"), he("ves-v-pokoj"),
-                   by(4, "ves-hs-papa"), she("ves-m-uz")}},
+         .lines = {by(0, "sp-smrt"), by(0, "sp-smrt"), by(0, "sp-smrt"), he("ves-v-pokoj"), by(4, "ves-hs-papa"),
+                   she("ves-m-uz")}},
     });
 }
 
@@ -508,10 +532,13 @@ using crabshow_level = Scenes;
 TEST_F(crabshow_level, remarks) {
     expectScenes({
         {.moves = wayOut(), .cycles = 100, .lines = {she("sec-m-ven"), she("sec-m-balonky")}},
-        {.places = {{1, 16, 6}}, .cycles = 12000,
+        {.places = {{1, 16, 6}},
+         .cycles = 12000,
          .lines = {she("sec-m-krab"), he("sec-v-ktery"), she("sec-m-dole"), he("sec-v-normalni")},
          .never = {"sec-v-ven", "sec-v-pocit"}},
-        {.attempt = 2, .seed = 1, .cycles = 5000,
+        {.attempt = 2,
+         .seed = 1,
+         .cycles = 5000,
          .lines = {he("sec-v-pocit"), she("sec-m-pocity"), he("sec-v-pockej"), he("sec-v-oci"), she("sec-m-program")}},
         {.lines = {he("sec-v-mesto")}},
     });
@@ -520,7 +547,8 @@ TEST_F(crabshow_level, remarks) {
 
 TEST_F(crabshow_level, no_cry_follows_itself_and_three_of_them_get_a_hint) {
     Game game = open();
-    ASSERT_TRUE(runUntil(game, [&] { return field(0, "pocetvykriku") == 18; }, 12000));
+    ASSERT_TRUE(runUntil(
+        game, [&] { return field(0, "pocetvykriku") == 18; }, 12000));
     std::vector<std::string> cries;
     std::vector<size_t> hinted;
     for (const auto& [actor, line] : said()) {
@@ -537,7 +565,9 @@ TEST_F(crabshow_level, the_statue_pulls_a_face_after_it_was_talked_about) {
     ASSERT_TRUE(runUntilSaid(game, "sec-m-situace", 300));
     EXPECT_EQ(game.picture(2).phase, 0);
     for (const int phase : {5, 10, 11, 9})
-        EXPECT_TRUE(runUntil(game, [&] { return game.picture(2).phase == phase; }, 100)) << phase;
+        EXPECT_TRUE(runUntil(
+            game, [&] { return game.picture(2).phase == phase; }, 100))
+            << phase;
 }
 
 TEST_F(crabshow_level, the_crab_watches_fish_above_it_and_walks_while_it_has_a_ball) {
@@ -573,12 +603,15 @@ using elevator2_level = Scenes;
 TEST_F(elevator2_level, remarks) {
     expectScenes({
         {.attempt = 3, .lines = {she("zd2-m-dalsi"), he("zd2-v-odlis")}, .never = {"zd2-v-vlevo", "zd2-v-symbol"}},
-        {.places = {{8, 8, 20}}, .cycles = 900,
+        {.places = {{8, 8, 20}},
+         .cycles = 900,
          .lines = {he("zd2-v-vlevo"), she("zd2-m-nevid"), he("zd2-v-symbol"), she("zd2-m-douf")}},
         // Once the cross has been moved, it is too late to worry.
         {.places = {{8, 8, 20}, {6, 3, 27}}, .lines = {he("zd2-v-vlevo")}, .never = {"zd2-v-symbol"}},
         {.places = {{7, 30, 30}}, .lines = {she("zd2-m-lebka")}},
-        {.places = {{8, 6, 30}, {5, 11, 31}}, .cycles = 6000, .lines = {by(6, "zd2-x-"), by(6, "zd2-x-necurat")},
+        {.places = {{8, 6, 30}, {5, 11, 31}},
+         .cycles = 6000,
+         .lines = {by(6, "zd2-x-"), by(6, "zd2-x-necurat")},
          .never = {"zd2-x-neklast", "zd2-x-nechteme"},
          .again = {"zd2-x-hus", "zd2-x-kricet", "zd2-x-nechme", "zd2-x-pokoj", "zd2-x-fuj"}},
         {.places = {{7, 7, 30}}, .cycles = 3000, .lines = {by(6, "zd2-x-neklast")}, .never = {"zd2-x-fuj"}},
@@ -637,8 +670,12 @@ TEST_F(atlantis_level, a_crab_wakes_and_a_head_gets_over_its_grimace) {
     Game game = open();
     for (const auto& [index, phase, longest] : {std::tuple{CRAB, 1, 71}, {HEAD, 1, 101}, {HEAD, 2, 101}}) {
         const Value& afaze = model(index)->afaze;
-        ASSERT_TRUE(runUntil(game, [&] { return afaze == phase; }, 10000)) << index;
-        EXPECT_TRUE(runUntil(game, [&] { return afaze != phase; }, longest)) << index;
+        ASSERT_TRUE(runUntil(
+            game, [&] { return afaze == phase; }, 10000))
+            << index;
+        EXPECT_TRUE(runUntil(
+            game, [&] { return afaze != phase; }, longest))
+            << index;
     }
 }
 

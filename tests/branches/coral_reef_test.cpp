@@ -15,7 +15,9 @@ TEST_F(corals_level, remarks) {
     expectScenes({
         {.cycles = 200, .lines = {she("re-m-libi")}, .never = {"re-k-", "re-v-ocel", "re-m-ahoj"}},
         {.places = {{BIG, 14, 20}}, .cycles = 200, .lines = {he("re-v-ocel")}},
-        {.places = {{SMALL, 3, 5}}, .cycles = 6000, .lines = {she("re-m-ahoj"), she("re-m-uzitecny"), he("re-v-")},
+        {.places = {{SMALL, 3, 5}},
+         .cycles = 6000,
+         .lines = {she("re-m-ahoj"), she("re-m-uzitecny"), he("re-v-")},
          .again = {"re-m-ahoj", "re-m-uzitecny", "re-v-obejit", "re-v-nech", "re-v-nervozni"}},
         {.places = {{BIG, 2, 5}}, .cycles = 1000, .lines = {by(CRAB, "re-k-budi")}},
         {.places = {{SMALL, 3, 5}}, .cycles = 9000, .lines = {she("re-m-rozveselit"), he("re-v-nevsimej")}},
@@ -38,7 +40,8 @@ TEST_F(corals_level, the_crab_protests_at_a_push) {
 TEST_F(corals_level, the_cylinder_sinks_at_the_start_and_lifting_it_is_noticed) {
     constexpr int CYLINDER = 3;
     Game game = open();
-    ASSERT_TRUE(runUntil(game, [&] { return game.model_getLoc(CYLINDER).y == 16; }, 100));
+    ASSERT_TRUE(runUntil(
+        game, [&] { return game.model_getLoc(CYLINDER).y == 16; }, 100));
     EXPECT_EQ(field(0, "zvednout"), 0);
     game.game_planAction([](int) { return false; });  // no remark gets a word in
     swim(game, wayOut(70));
@@ -49,16 +52,19 @@ TEST_F(corals_level, the_crab_wakes_when_a_fish_lingers_and_dozes_off_when_left_
     constexpr int CRAB = 5, BIG = 7;
     Game game = open();
     const Value& spi = field(CRAB, "spi");
-    EXPECT_FALSE(runUntil(game, [&] { return spi != 0 || model(CRAB)->afaze != 0; }, 300));
+    EXPECT_FALSE(runUntil(
+        game, [&] { return spi != 0 || model(CRAB)->afaze != 0; }, 300));
     field(0, "bud") = field(0, "rozhovor") = field(0, "veselit") = 1;
     put(game, {BIG, 2, 5});
-    ASSERT_TRUE(runUntil(game, [&] { return spi > 0; }, 30));
+    ASSERT_TRUE(runUntil(
+        game, [&] { return spi > 0; }, 30));
     EXPECT_EQ(field(0, "pobliz"), 22);
 
     put(game, {BIG, 15, 5});
     calls.clear();
     field(0, "uvod") = 0;
-    EXPECT_FALSE(runUntil(game, [&] { return spi == 0; }, 95));
+    EXPECT_FALSE(runUntil(
+        game, [&] { return spi == 0; }, 95));
     EXPECT_EQ(timesSaid("re-"), 0) << "the corals are admired only while it sleeps";
     EXPECT_GT(field(0, "uvod"), 700);
     ASSERT_TRUE(runUntil(game, [&] { return spi == 0; }));
@@ -73,8 +79,10 @@ TEST_F(labyrinth_level, remarks) {
     constexpr int CORAL = 1, SMALL = 4, BIG = 5;
     expectScenes({
         {.attempt = 3, .cycles = 300, .never = {"bl-m-funkce", "bl-m-koral", "bl-v-koral", "bl-v-proc"}},
-        {.places = {{CORAL, 14, 10}, {BIG, 14, 27}}, .cycles = 1500,
-         .lines = {he("bl-v-proc"), she("bl-m-zeptej")}, .never = {"bl-m-tvar"}},
+        {.places = {{CORAL, 14, 10}, {BIG, 14, 27}},
+         .cycles = 1500,
+         .lines = {he("bl-v-proc"), she("bl-m-zeptej")},
+         .never = {"bl-m-tvar"}},
         {.places = {{CORAL, 14, 6}, {SMALL, 2, 12}}, .cycles = 1500, .lines = {she("bl-m-tvar"), he("bl-v-pestovany")}},
     });
 }
@@ -153,8 +161,10 @@ TEST_F(imprisoned_level, remarks) {
     constexpr int CYLINDER = 6, ANEMONE = 8, SMALL = 21, BIG = 22, SEAHORSE = 23;
     expectScenes({
         {.cycles = 60, .lines = {she("ncp-m-tesno")}},
-        {.cycles = 3000, .lines = {by(SEAHORSE, "ncp-x-tik"), by(ANEMONE, "ncp-x-tup")},
-         .never = {"ncp-x-ihaha", "ncp-v-sasanka", "ncp-m-nekoukej", "ncp-v-tak"}, .again = {"ncp-x-tik", "ncp-x-tup"}},
+        {.cycles = 3000,
+         .lines = {by(SEAHORSE, "ncp-x-tik"), by(ANEMONE, "ncp-x-tup")},
+         .never = {"ncp-x-ihaha", "ncp-v-sasanka", "ncp-m-nekoukej", "ncp-v-tak"},
+         .again = {"ncp-x-tik", "ncp-x-tup"}},
         {.places = {{SMALL, 14, 3}}, .cycles = 100, .lines = {he("ncp-v-sasanka")}},
         {.places = {{BIG, 4, 29}}, .cycles = 200, .lines = {he("ncp-v-neprojedu")}},
         {.places = {{CYLINDER, 3, 34}}, .cycles = 200, .lines = {he("ncp-v-tak"), she("ncp-m-muzes")}},
@@ -187,7 +197,8 @@ TEST_F(imprisoned_level, the_seahorse_answers_a_smile_with_three_winks_and_a_sta
     runUntilQuiet(game);
     put(game, {SMALL, 35, 19});
     swim(game, "r");
-    ASSERT_TRUE(runUntil(game, [&] { return field(SEAHORSE, "stav") == 8; }, 20));
+    ASSERT_TRUE(runUntil(
+        game, [&] { return field(SEAHORSE, "stav") == 8; }, 20));
     calls.clear();
     std::string phases;
     for (int cycle = 0; cycle < 35; ++cycle) {
@@ -235,10 +246,14 @@ using society_level = Scenes;
 TEST_F(society_level, remarks) {
     constexpr int SMALL = 1, COLUMN = 3, SNAIL = 11, CRAB1 = 12;
     expectScenes({
-        {.cycles = 2000, .lines = {by(CRAB1, "mik-x-stebet"), he("mik-v-ticho")},
-         .never = {"mik-v-ticho2", "mik-m-proc", "mik-m-konik"}, .again = {"mik-x-stebet", "mik-v-ticho"}},
+        {.cycles = 2000,
+         .lines = {by(CRAB1, "mik-x-stebet"), he("mik-v-ticho")},
+         .never = {"mik-v-ticho2", "mik-m-proc", "mik-m-konik"},
+         .again = {"mik-x-stebet", "mik-v-ticho"}},
         {.cycles = 30000, .lines = {he("mik-v-ticho2")}, .again = {"mik-v-ticho2"}},
-        {.places = {{SMALL, 20, 3}}, .cycles = 3000, .lines = {she("mik-m-proc"), he("mik-v-videt")},
+        {.places = {{SMALL, 20, 3}},
+         .cycles = 3000,
+         .lines = {she("mik-m-proc"), he("mik-v-videt")},
          .never = {"mik-m-konik"}},
         {.places = {{SMALL, 19, 3}}, .cycles = 3000, .lines = {she("mik-m-konik")}},
         {.places = {{SNAIL, 7, 12}, {COLUMN, 7, 9}}, .cycles = 20, .lines = {he("mik-v-")}},
@@ -283,7 +298,8 @@ TEST_F(creatures_level, remarks) {
     expectScenes({
         {.cycles = 500,
          .lines = {by(OCTOPUS, "kor-chob-psi"), by(OCTOPUS, "kor-chob-chro"), by(OCTOPUS, "kor-chob-tca")},
-         .never = {"kor-room-music", "kor-m-pokud"}, .again = {"kor-chob-"}},
+         .never = {"kor-room-music", "kor-m-pokud"},
+         .again = {"kor-chob-"}},
         {.seed = 1, .lines = {he("kor-v-podivej"), she("kor-m-vzdyt"), he("kor-v-treba")}},
         {.attempt = 1001, .lines = {she("kor-m-podivej"), he("kor-v-spitu"), he("kor-v-nicje"), she("kor-m-pokud")}},
         {.places = {{BIG, 30, 5}}, .lines = {he("kor-v-odsud"), she("kor-m-budesmuset")}, .never = {"kor-m-neniono"}},
@@ -381,8 +397,10 @@ TEST_F(cancan_level, crabs_side_by_side_dance_in_step) {
     constexpr int PIANO = 6;
     Game game = open();
     put(game, {4, 3, 12});
-    ASSERT_TRUE(runUntil(game, [&] { return model(1)->afaze == 9; }, 60));
-    ASSERT_TRUE(runUntil(game, [&] { return model(1)->afaze == 6; }, 4));
+    ASSERT_TRUE(runUntil(
+        game, [&] { return model(1)->afaze == 9; }, 60));
+    ASSERT_TRUE(runUntil(
+        game, [&] { return model(1)->afaze == 6; }, 4));
     for (const int phase : {6, 0, 7, 0, 8, 0, 9, 0}) {
         for (const int crab : {1, 2, 3}) EXPECT_EQ(model(crab)->afaze, phase);
         EXPECT_TRUE(model(4)->afaze <= 5);
@@ -398,9 +416,11 @@ TEST_F(cancan_level, a_push_stops_the_tune_and_he_asks_once_in_a_silence) {
     swim(game, wayOut(UP_TO_THE_PUSH));
     EXPECT_FALSE(model(PIANO)->isTalking());
     field(PIANO, "vyruseni") = 1000;
-    EXPECT_FALSE(runUntil(game, [&] { return model(1)->afaze > 5; }, 1000));
+    EXPECT_FALSE(runUntil(
+        game, [&] { return model(1)->afaze > 5; }, 1000));
     EXPECT_EQ(timesSaid("kan-v-proc"), 1);
-    EXPECT_TRUE(runUntil(game, [&] { return model(1)->afaze > 5; }, 200));
+    EXPECT_TRUE(runUntil(
+        game, [&] { return model(1)->afaze > 5; }, 200));
     EXPECT_EQ(field(running->big->index, "ptalnyni"), 0);
 }
 
@@ -410,7 +430,8 @@ TEST_F(cancan_level, the_tune_comes_back_after_an_undo_and_a_load) {
     const auto expectDance = [&] {
         run(game, 2);
         EXPECT_TRUE(model(PIANO)->isTalking());
-        EXPECT_TRUE(runUntil(game, [&] { return model(1)->afaze > 5; }, 30));
+        EXPECT_TRUE(runUntil(
+            game, [&] { return model(1)->afaze > 5; }, 30));
     };
     swim(game, wayOut(2));
     undo(game);
@@ -426,7 +447,8 @@ TEST_F(cancan_level, the_tune_comes_back_after_an_undo_and_a_load) {
     saveAndLoad(game);
     run(game, 2);
     EXPECT_FALSE(model(PIANO)->isTalking()) << "the player has not got over the push yet";
-    EXPECT_TRUE(runUntil(game, [&] { return model(PIANO)->isTalking(); }, 150));
+    EXPECT_TRUE(runUntil(
+        game, [&] { return model(PIANO)->isTalking(); }, 150));
     expectDance();
 }
 
@@ -464,9 +486,11 @@ TEST_F(pearls_level, she_begs_three_times_and_the_last_refusal_opens_the_clam_wi
     Game game = open();
     field(0, "jestejednu") = 1;
     put(game, {SMALL, 15, 15});
-    ASSERT_TRUE(runUntil(game, [&] { return timesSaid("jed-x-nedam") == 3; }, 1500));
+    ASSERT_TRUE(runUntil(
+        game, [&] { return timesSaid("jed-x-nedam") == 3; }, 1500));
     EXPECT_TRUE(model(CLAM)->isTalking());
-    EXPECT_TRUE(runUntil(game, [&] { return model(CLAM)->afaze == 4; }, 3));
+    EXPECT_TRUE(runUntil(
+        game, [&] { return model(CLAM)->afaze == 4; }, 3));
     run(game, 1000);
     std::string pleas;
     for (const Said& heard : said())
@@ -480,13 +504,16 @@ TEST_F(pearls_level, twelve_pearls_glint_and_go_on_after_an_undo) {
     swim(game, "ll");
     undo(game);
     const Value& afaze = model(PEARL12)->afaze;
-    ASSERT_TRUE(runUntil(game, [&] { return afaze == 0; }, 7));
-    ASSERT_TRUE(runUntil(game, [&] { return afaze == 1; }, 60));
+    ASSERT_TRUE(runUntil(
+        game, [&] { return afaze == 0; }, 7));
+    ASSERT_TRUE(runUntil(
+        game, [&] { return afaze == 1; }, 60));
     for (const int phase : {2, 3, 3, 2, 1, 0}) {
         game.cycle();
         EXPECT_EQ(afaze, phase);
     }
-    EXPECT_FALSE(runUntil(game, [&] { return model(PEARL13)->afaze != 0; }, 100));
+    EXPECT_FALSE(runUntil(
+        game, [&] { return model(PEARL13)->afaze != 0; }, 100));
 }
 
 // ---- turtle
@@ -495,7 +522,10 @@ struct turtle_level : Scenes {
     static constexpr int ROOM = 0, TURTLE = 1, BIG = 4, PEARL = 6, SMALL = 13;
 
     bool isRiding() { return field(ROOM, "natvrdo") == 1; }
-    bool runUntilRide(Game& game) { return runUntil(game, [&] { return isRiding(); }, 20000); }
+    bool runUntilRide(Game& game) {
+        return runUntil(
+            game, [&] { return isRiding(); }, 20000);
+    }
     bool runUntilFree(Game& game) {
         return runUntil(game, [&] { return !isRiding() && !game.level_isShowing() && game.room().isAtRest(); });
     }
@@ -511,7 +541,8 @@ TEST_F(turtle_level, remarks) {
     expectScenes({
         {.lines = {he("zel-v-zelva"), she("zel-m-fotky"), he("zel-v-zmistnosti0")}},
         {.places = {{SMALL, 0, 26}}, .lines = {she("cil-m-"), he("zel-v-ukol")}},
-        {.cycles = 40000, .lines = {he("zel-v-tazelva"), she("zel-m-tazelva"), she("zel-m-potvora")},
+        {.cycles = 40000,
+         .lines = {he("zel-v-tazelva"), she("zel-m-tazelva"), she("zel-m-potvora")},
          .again = {"zel-m-potvora"}},
         {.cycles = 40000, .lines = {he("zel-v-tvary")}, .again = {"zel-v-tvary"}},
     });
@@ -527,12 +558,14 @@ TEST_F(turtle_level, a_resting_fish_is_led_away_and_the_player_cannot_steer_mean
         run(game, 2);
         game.press(isHers ? 'U' : 'u');
         EXPECT_EQ(game.movesToCome(), 0);
-        EXPECT_TRUE(runUntil(game, [&] { return field(TURTLE, "stav") == 7; }, 20));
+        EXPECT_TRUE(runUntil(
+            game, [&] { return field(TURTLE, "stav") == 7; }, 20));
         ASSERT_TRUE(runUntilFree(game));
         EXPECT_TRUE(riderHasArrived());
         EXPECT_GE(game.moves().size(), 5u);
         EXPECT_EQ(game.moves().find_first_not_of(isHers ? "udlr" : "UDLR"), std::string::npos);
-        EXPECT_TRUE(runUntil(game, [&] { return field(TURTLE, "stav") == 4; }, 20));
+        EXPECT_TRUE(runUntil(
+            game, [&] { return field(TURTLE, "stav") == 4; }, 20));
         EXPECT_TRUE(runUntilSaid(game, isHers ? "zel-m-nevim" : "zel-v-nevim", 200));
         EXPECT_EQ(timesSaid(isHers ? "zel-v-coto" : "zel-m-coto"), 1);
     }
@@ -542,7 +575,8 @@ TEST_F(turtle_level, a_fish_that_carries_something_is_left_alone) {
     Game game = open();
     const auto [x, y] = model(SMALL)->getLoc();
     put(game, {PEARL, x + 2, y - 1});
-    EXPECT_TRUE(runUntil(game, [&] { return field(ROOM, "kolikrat") == 3; }, 5000));
+    EXPECT_TRUE(runUntil(
+        game, [&] { return field(ROOM, "kolikrat") == 3; }, 5000));
     EXPECT_EQ(game.moves().find_first_of("udlr"), std::string::npos);
 }
 

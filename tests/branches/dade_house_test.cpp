@@ -16,7 +16,9 @@ TEST_F(start_level, remarks) {
          .again = {"1st-m-hej", "1st-v-navod", "1st-m-navod"}},
         {.attempt = 2, .places = {{5, 13, 9}}, .cycles = 100, .lines = {she("1st-m-neprojedu")}},
         {.attempt = 2, .places = {{6, 21, 15}}, .cycles = 100, .lines = {he("1st-v-nemuzu")}},
-        {.attempt = 2, .places = {{4, 9, 10}, {5, 4, 12}}, .cycles = 300,
+        {.attempt = 2,
+         .places = {{4, 9, 10}, {5, 4, 12}},
+         .cycles = 300,
          .lines = {she("1st-m-pokud"), he("1st-v-znovu"), he("1st-v-najit")}},
         {.attempt = 2, .places = {{5, 12, 10}}, .cycles = 100, .lines = {she("1st-m-nepohnu")}},
     });
@@ -42,17 +44,27 @@ using cellar_level = Scenes;
 TEST_F(cellar_level, remarks) {
     expectScenes({
         {.cycles = 100, .lines = {she("pra-m-pravidla")}},
-        {.attempt = 2, .places = {{1, 10, 5}}, .cycles = 300,
+        {.attempt = 2,
+         .places = {{1, 10, 5}},
+         .cycles = 300,
          .lines = {she("pra-m-kniha"), he("pra-v-valec"), she("pra-m-jakudelat"), he("pra-v-nezapomen")}},
-        {.attempt = 2, .places = {{7, 14, 27}, {2, 30, 20}}, .cycles = 300,
+        {.attempt = 2,
+         .places = {{7, 14, 27}, {2, 30, 20}},
+         .cycles = 300,
          .lines = {he("pra-v-problem"), she("pra-m-reseni")}},
         {.attempt = 2, .places = {{10, 35, 30}}, .cycles = 100, .lines = {he("pra-v-spatne")}},
         {.attempt = 2, .places = {{15, 15, 11}}, .cycles = 100, .lines = {he("pra-v-spatne")}},
-        {.attempt = 2, .places = {{1, 22, 27}}, .cycles = 300,
+        {.attempt = 2,
+         .places = {{1, 22, 27}},
+         .cycles = 300,
          .lines = {he("pra-v-zapeklita"), she("pra-m-vyrazit"), he("pra-v-dobrynapad")}},
-        {.attempt = 2, .places = {{7, 14, 27}, {1, 15, 28}}, .cycles = 200,
+        {.attempt = 2,
+         .places = {{7, 14, 27}, {1, 15, 28}},
+         .cycles = 200,
          .lines = {he("pra-v-vzit"), she("pra-m-prisun")}},
-        {.attempt = 2, .places = {{1, 10, 5}, {2, 30, 4}, {14, 26, 7}}, .cycles = 900,
+        {.attempt = 2,
+         .places = {{1, 10, 5}, {2, 30, 4}, {14, 26, 7}},
+         .cycles = 900,
          .lines = {he("pra-v-objet"), she("pra-m-neradit"), he("pra-v-nezapomen")},
          .again = {"pra-v-objet", "pra-v-nezapomen"}},
         {.moves = "uuu", .places = {{2, 2, 27}, {1, 2, 30}}, .cycles = 100, .lines = {he("pra-v-klesnout")}},
@@ -95,7 +107,8 @@ using library_level = Scenes;
 TEST_F(library_level, remarks) {
     expectScenes({
         {.cycles = 150, .lines = {he("vrak-v-vraky"), she("vrak-m-vrak")}},
-        {.places = {{1, 13, 31}}, .cycles = 1500,
+        {.places = {{1, 13, 31}},
+         .cycles = 1500,
          .lines = {she("vrak-m-naco"), he("vrak-v-vyhodit"), she("vrak-m-pohadky")}},
         {.places = {{3, 10, 31}, {2, 7, 31}}, .cycles = 300, .lines = {she("vrak-m-zivocich")}},
         {.cycles = 3000, .lines = {he("vrak-v-policky")}},
@@ -212,9 +225,10 @@ TEST_F(GameTest, the_rooms_of_the_house_begin_as_they_should) {
 
 // Whoever moves in a level's solution, or all by itself, shows all its pictures and no others.
 TEST_F(GameTest, the_creatures_of_the_house_move) {
-    const std::tuple<const char*, int, int> creatures[] = {  // level, model, number of pictures
-        {"start", 4, 9},  {"briefcase", 1, 11}, {"library", 3, 3}, {"stairs", 1, 6},
-        {"stairs", 8, 44}, {"broom", 2, 3},     {"reef", 6, 4}};
+    const std::tuple<const char*, int, int> creatures[] = {// level, model, number of pictures
+                                                           {"start", 4, 9},  {"briefcase", 1, 11}, {"library", 3, 3},
+                                                           {"stairs", 1, 6}, {"stairs", 8, 44},    {"broom", 2, 3},
+                                                           {"reef", 6, 4}};
     session.trace = {};
     for (const auto& [name, model, pictures] : creatures) {
         Game game = play(name);

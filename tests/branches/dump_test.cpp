@@ -133,13 +133,16 @@ struct bathroom_level : Scenes {
 
 TEST_F(bathroom_level, remarks) {
     expectScenes({
-        {.cycles = 3500, .lines = {she("br-m-bydli"), she("br-m-vsim"), he("br-v-nerozvadet"), she("br-m-bydli")},
+        {.cycles = 3500,
+         .lines = {she("br-m-bydli"), she("br-m-vsim"), he("br-v-nerozvadet"), she("br-m-bydli")},
          .again = {"br-m-bydli"}},
         {.attempt = 2, .cycles = 500, .lines = {she("br-m-vsim"), he("br-v-nerozvadet")}, .never = {"br-m-bydli"}},
         {.places = {{SMALL, 11, 5}}, .lines = {she("br-m-sprcha"), he("br-v-lazen")}},
         {.places = {{SMALL, 12, 5}}, .never = {"br-m-sprcha", "br-m-poklady"}},
         {.places = {{SMALL, 21, 15}}, .cycles = 8000, .never = {"br-v-draha", "br-m-bavi"}},
-        {.places = {{SMALL, 21, 16}}, .cycles = 40000, .lines = {he("br-v-draha"), she("br-m-bavi")},
+        {.places = {{SMALL, 21, 16}},
+         .cycles = 40000,
+         .lines = {he("br-v-draha"), she("br-m-bavi")},
          .again = {"br-v-draha", "br-m-bavi"}},
     });
 }
@@ -217,7 +220,9 @@ struct duckie_level : Scenes {
 TEST_F(duckie_level, remarks) {
     expectScenes({
         {.cycles = 6000, .lines = {he("odp-v-snehulak"), she("odp-m-blaznis")}, .never = {"odp-m-kohout"}},
-        {.moves = "R", .cycles = 9000, .lines = {he("odp-v-kachna"), she("odp-m-zda"), she("odp-m-predmet")},
+        {.moves = "R",
+         .cycles = 9000,
+         .lines = {he("odp-v-kachna"), she("odp-m-zda"), she("odp-m-predmet")},
          .never = {"odp-v-snehulak"}},
         {.places = {{BIG, 13, 14}}, .cycles = 4000, .lines = {she("odp-m-kohout"), he("odp-v-vtip")}},
         {.places = {{BIG, 14, 14}}, .cycles = 4000, .never = {"odp-m-kohout"}},
@@ -256,16 +261,16 @@ struct puzzle_level : Scenes {
         for (int i = 0; i < pieces; ++i) places.push_back({FIRST + i, 11 + i % 4 * 4, 30 - i / 4 * 4});
         return places;
     }
-    static void assemble(Game& game) {
-        putAll(game, picture());
-    }
+    static void assemble(Game& game) { putAll(game, picture()); }
 };
 
 TEST_F(puzzle_level, remarks) {
     expectScenes({
         {.places = picture(19), .cycles = 200, .never = {"puc-v-fuska"}},
         {.places = {{SMALL, 39, 13}}, .cycles = 800, .never = {"puc-m-slizka"}},
-        {.moves = "r", .places = {{SMALL, 41, 14}}, .cycles = 800,
+        {.moves = "r",
+         .places = {{SMALL, 41, 14}},
+         .cycles = 800,
          .lines = {she("puc-m-"), she("puc-m-slizka"), by(PLD, "puc-x-pldik")}},
     });
 }
@@ -359,7 +364,8 @@ TEST_F(dump_level, remarks) {
          .lines = {she("sm-m-prolezame"), he("sm-v-jine"), by(CLOCK, "sm-x-tiktak"), he("sm-v-sbirka"),
                    she("sm-m-namaloval"), he("sm-v-marnost"), she("sm-m-proc"), he("sm-v-podivej"),
                    by(JELLYFISH, "sm-x-meduza")},
-         .never = {"sm-v-budik", "sm-v-wembold"}, .again = {"sm-x-tiktak"}},
+         .never = {"sm-v-budik", "sm-v-wembold"},
+         .again = {"sm-x-tiktak"}},
         {.places = {{JELLYFISH, 10, 12}}, .cycles = 3500, .lines = {she("sm-m-namaloval")}, .never = {"sm-v-marnost"}},
         {.places = {{BOAT, 21, 8}}, .lines = {he("sm-v-wembold"), she("sm-m-codela"), he("sm-v-duchodce")}},
     });
@@ -408,7 +414,8 @@ TEST_F(barrel_level, remarks) {
          .lines = {he("bar-v-co"), she("bar-m-pobit"), by(PLDIK, "bar-x-suckne"), he("bar-v-priciny"),
                    by(PLDIK, "bar-x-suckano"), she("bar-m-no"), he("bar-v-sud"), she("bar-m-panb")}},
         {.attempt = 2, .lines = {she("bar-m-pobit"), he("bar-v-sud")}, .never = {"bar-v-co"}},
-        {.places = {{BIG, 5, 26}}, .cycles = 1200,
+        {.places = {{BIG, 5, 26}},
+         .cycles = 1200,
          .lines = {he("bar-v-pld"), she("bar-m-pudy"), he("bar-v-traverza"), by(PLDIK, "bar-x-suckne")}},
         {.places = {{SMALL, 24, 26}}, .cycles = 6000, .lines = {she("bar-m-noha")}},
         {.places = {{SMALL, 14, 0}}, .lines = {she("cil-m-hlaska"), she("bar-m-barel"), he("bar-v-genofond")}},
@@ -467,7 +474,7 @@ TEST_F(barrel_level, a_timer_that_a_damaged_save_leaves_without_a_topic_tells_no
 }
 
 TEST_F(barrel_level, every_creature_shows_all_its_pictures_and_no_others) {
-    const std::map<int, int> pictures{{1, 5},  {4, 9},  {5, 12},  {6, 5},   {7, 18}, {8, 6},  {9, 9}, {10, 6},
+    const std::map<int, int> pictures{{1, 5},  {4, 9},   {5, 12},  {6, 5},  {7, 18},  {8, 6},  {9, 9}, {10, 6},
                                       {12, 2}, {13, 12}, {14, 14}, {15, 4}, {16, 14}, {18, 7}, {19, 7}};
     std::map<int, std::set<int>> seen;
     Game game = open();

@@ -8,7 +8,6 @@ namespace {
 struct ending_level : Scenes {
     static constexpr int ROOM = 0, SMALL = 4, BIG = 5, PET = 7, SUCK = 251;
     const std::string WALK = "rrrruULLLLU";
-
 };
 
 TEST_F(ending_level, the_show_ends_above_the_table_and_leaves_the_way_out_to_the_player) {
@@ -60,9 +59,9 @@ TEST_F(ending_level, the_play_time_becomes_words) {
 TEST_F(ending_level, the_hours_are_shown_in_the_players_language_or_the_next_best) {
     settings.set("playtime", std::to_string(1234 * 3600));
     const std::pair<std::string, std::string> cases[] = {
-        {"en", "Hours"}, {"cs", "hodin"}, {"fr", "heures"}, {"de", "stunden"}, {"de_CH", "stunden"},
-        {"it", "Ore"}, {"pl", "godzin"}, {"es", "Horas"}, {"nl", "uren"}, {"sv", "timmar"},
-        {"bg", "часове"}, {"ru", "часов"}, {"sl", "Hours"},
+        {"en", "Hours"},  {"cs", "hodin"},  {"fr", "heures"}, {"de", "stunden"}, {"de_CH", "stunden"},
+        {"it", "Ore"},    {"pl", "godzin"}, {"es", "Horas"},  {"nl", "uren"},    {"sv", "timmar"},
+        {"bg", "часове"}, {"ru", "часов"},  {"sl", "Hours"},
     };
     for (const auto& [lang, word] : cases) {
         settings.set("lang", lang);

@@ -105,14 +105,15 @@ constexpr int GREENS_PAD = 12, SMALL = 16, BIG = 17;
 
 TEST_F(rush_level, remarks) {
     expectScenes({
-        {.seed = 7, .cycles = 1600,
+        {.seed = 7,
+         .cycles = 1600,
          .lines = {he("v-upozornit"), she("m-silou"), he("v-mdneni"), she("m-myslis"), he("v-zopakuje"),
                    she("m-obdivovat")}},
         {.seed = 1, .moves = "uuu", .cycles = 1200, .never = {"v-upozornit", "m-hraje", "v-mdneni"}},
         {.seed = 1, .moves = "UUUUUURR", .lines = {she("m-hraje")}},
     });
-    expectRemembered({.seed = 1, .places = {{cars::GREENS_PAD, 33, 34}, {cars::GREEN, 5, 3}},
-                      .lines = {she("m-hraje")}});
+    expectRemembered(
+        {.seed = 1, .places = {{cars::GREENS_PAD, 33, 34}, {cars::GREEN, 5, 3}}, .lines = {she("m-hraje")}});
 }
 
 TEST_F(rush_level, the_red_car_is_watched_on_its_way_out_and_back) {
@@ -166,11 +167,15 @@ constexpr int LIGHT = 1, CAP = 4, LETTER_O = 5, CORAL = 20, SMALL = 22;
 TEST_F(fdto_level, remarks) {
     using namespace agency;
     expectScenes({
-        {.seed = 1, .lines = {he("vidis-v"), she("budova-m"), he("rozkladaci-v"), she("drzel-m"), by(CAP, "ne")},
+        {.seed = 1,
+         .lines = {he("vidis-v"), she("budova-m"), he("rozkladaci-v"), she("drzel-m"), by(CAP, "ne")},
          .again = {"nevi-b", "nejlepsi-b"}},
         {.cycles = 1500, .lines = {he("hybeme-v"), she("agenti-m"), he("podvodou-v"), she("cely-m")}},
         {.cycles = 1500, .lines = {she("mrka-m"), he("nemrka-v"), she("ted"), he("nebyl-v")}},
-        {.seed = 4, .moves = "uuuuuuuu", .cycles = 1500, .lines = {he("semafor-v"), she("nacekala-m")},
+        {.seed = 4,
+         .moves = "uuuuuuuu",
+         .cycles = 1500,
+         .lines = {he("semafor-v"), she("nacekala-m")},
          .never = {"vidis-v", "zelena-v", "hybeme-v", "mrka-m"}},
         {.seed = 4, .moves = "uuuuuuuudd", .lines = {she("nacekala-m"), he("zelena-v")}},
         {.places = {{LETTER_O, 1, 2}, {LIGHT, 18, 11}}, .lines = {she("proc-m")}, .never = {"proc-v"}},
@@ -198,7 +203,8 @@ TEST_F(fdto_level, the_sign_turns_once_for_each_slogan_and_its_phase_is_restored
     Game game = open();
     ASSERT_TRUE(runUntil(game, [&] { return game.picture(CAP).phase == 5; }));
     save(game);
-    ASSERT_TRUE(runUntil(game, [&] { return game.picture(LETTER_O).phase == 23; }, 18));
+    ASSERT_TRUE(runUntil(
+        game, [&] { return game.picture(LETTER_O).phase == 23; }, 18));
     run(game, 250);
     EXPECT_EQ(game.picture(CAP).phase, 0);
     EXPECT_EQ(timesSaid("nevi-b") + timesSaid("nejlepsi-b"), 1);
@@ -224,10 +230,12 @@ class rotate_level : public Scenes {
 
     void dropRod(Game& game) {
         put(game, {ROD, 6, 10});
-        ASSERT_TRUE(runUntil(game, [&] { return field(0, "energie") == 1; }, 5));
+        ASSERT_TRUE(runUntil(
+            game, [&] { return field(0, "energie") == 1; }, 5));
     }
     void runToStep(Game& game, int step) {
-        ASSERT_TRUE(runUntil(game, [&] { return field(0, "jevidet") == step; }, 500));
+        ASSERT_TRUE(runUntil(
+            game, [&] { return field(0, "jevidet") == step; }, 500));
     }
     bool musicPlays() const {
         bool plays = false;
@@ -296,7 +304,8 @@ TEST_F(rotate_level, the_power_rises_through_six_stages_and_a_lifted_roller_runs
         EXPECT_EQ(game.picture(ROD).phase, 1);
     }
     put(game, {ROLLER, 15, 5});
-    ASSERT_TRUE(runUntil(game, [&] { return field(ROLLER, "rychlost") == 12; }, 3));
+    ASSERT_TRUE(runUntil(
+        game, [&] { return field(ROLLER, "rychlost") == 12; }, 3));
     const int angle = field(ROLLER, "orifaze");
     EXPECT_EQ(phasesShown(game, ROLLER, 6),
               (std::vector{25 + angle / 6, 22 + angle / 4, 18 + angle / 3, 12 + angle / 2, angle, angle}));
@@ -307,8 +316,7 @@ TEST_F(rotate_level, the_power_rises_through_six_stages_and_a_lifted_roller_runs
 TEST_F(rotate_level, the_blackout_is_seen_and_neither_lights_nor_overlay_hide_anything) {
     Game game = open();
     RoomView view(game, pictures);
-    for (const auto& [index, x, y] : {Place{ROLLER, 11, 9}, {5, 8, 11}, {6, 6, 9}})
-        put(game, {index, x, y});
+    for (const auto& [index, x, y] : {Place{ROLLER, 11, 9}, {5, 8, 11}, {6, 6, 9}}) put(game, {index, x, y});
     dropRod(game);
     run(game, 10);  // the steel that the rod has held up sinks
     const auto signAt = [&](Cell cell) {
@@ -448,11 +456,13 @@ TEST_F(hole_level, remarks) {
                    by(SKULL, "l-halo1"), by(RECEIVER, "s-prejete"), by(SKULL, "l-halo2"), by(RECEIVER, "s-prejete"),
                    she("m-sluchatko"), he("v-zkus")},
          .never = {"l-dejte", "l-halo3", "m-zmizet"}},
-        {.places = {HEADDRESS_OFF, {RECEIVER, 39, 13}}, .cycles = 2500,
+        {.places = {HEADDRESS_OFF, {RECEIVER, 39, 13}},
+         .cycles = 2500,
          .lines = {by(SKULL, "l-dejte0"), she("m-nedame0"), by(SKULL, "l-dejte1"), he("v-nedame0"),
                    by(SKULL, "l-dejte2"), she("m-nedame1"), he("v-neber"), by(SKULL, "l-dejte3"), he("v-nedame1"),
                    by(SKULL, "l-dejte")},
-         .never = {"l-halo"}, .again = {"l-dejte"}},
+         .never = {"l-halo"},
+         .again = {"l-dejte"}},
     });
     EXPECT_EQ(timesSaid("m-nedame") + timesSaid("v-nedame"), 4) << "later complaints get no reply";
     expectRemembered({.places = {HEADDRESS_OFF}, .cycles = 1000, .lines = {she("m-nedame0")}});
@@ -527,8 +537,7 @@ TEST_F(key_level, remarks) {
     expectScenes({
         {.attempt = 2, .lines = {she("start-0"), he("start-1"), she("start-2"), he("start-3"), she("start-4")}},
         {.attempt = 3, .cycles = 200, .never = {"start-", "up-", "down-", "cactus-"}},
-        {.attempt = 3, .places = {{8, 3, 22}},
-         .lines = {he("cactus-0big"), she("cactus-1big"), he("cactus-2big")}},
+        {.attempt = 3, .places = {{8, 3, 22}}, .lines = {he("cactus-0big"), she("cactus-1big"), he("cactus-2big")}},
         {.attempt = 3, .moves = wayOut(), .lines = {he("up-0-0"), she("up-0-1")}},
     });
     expectRemembered({.attempt = 3, .places = {{8, 3, 22}}, .cycles = 200, .lines = {he("cactus-0big")}});
@@ -539,8 +548,7 @@ TEST_F(key_level, the_door_is_greeted_at_length_only_the_first_time) {
     run(game, 60);
     for (int i = 0; i < 3; ++i) {
         // The bars are lifted, and fall again.
-        for (const auto& [bar, x, y] : {Place{15, 2, 1}, {19, 4, 1}, {12, 6, 1}})
-            put(game, {bar, x, y});
+        for (const auto& [bar, x, y] : {Place{15, 2, 1}, {19, 4, 1}, {12, 6, 1}}) put(game, {bar, x, y});
         run(game, 30);
         ASSERT_TRUE(runUntilQuiet(game));
     }
@@ -553,7 +561,10 @@ TEST_F(key_level, the_door_is_greeted_at_length_only_the_first_time) {
 TEST_F(key_level, the_coral_is_a_topic_until_it_has_moved) {
     expectScenes({
         {.cycles = 40000, .lines = {she("rdopt-0-0"), he("rdopt-0-1")}, .again = {"rdopt-0-"}},
-        {.places = {{21, 24, 23}}, .cycles = 40000, .lines = {she("rdopt-1-0")}, .never = {"rdopt-0-"},
+        {.places = {{21, 24, 23}},
+         .cycles = 40000,
+         .lines = {she("rdopt-1-0")},
+         .never = {"rdopt-0-"},
          .again = {"rdopt-1-0"}},
     });
 }
@@ -611,7 +622,8 @@ struct linux_level : Scenes {
     }
     std::string nextMusic(Game& game) {
         const int before = timesSaid("enter");
-        EXPECT_TRUE(runUntil(game, [&] { return model(CURSOR)->afaze > 0 && model(TEXT)->afaze < 14; }, 60000));
+        EXPECT_TRUE(runUntil(
+            game, [&] { return model(CURSOR)->afaze > 0 && model(TEXT)->afaze < 14; }, 60000));
         EXPECT_TRUE(runUntil(game, [&] { return model(CURSOR)->afaze == 0; }));
         EXPECT_EQ(timesSaid("enter"), before + 1);
         return music();
@@ -619,7 +631,8 @@ struct linux_level : Scenes {
 };
 
 TEST_F(linux_level, remarks) {
-    const Scene bubbles{.places = {{SMALL, 7, 29}}, .cycles = 300,
+    const Scene bubbles{.places = {{SMALL, 7, 29}},
+                        .cycles = 300,
                         .lines = {he("v-dole"), by(SECOND, "2-bubliny"), by(FIRST, "1-odpadnou")}};
     expectScenes({
         bubbles,
@@ -627,7 +640,8 @@ TEST_F(linux_level, remarks) {
         {.moves = wayOut(600), .cycles = 1000, .lines = {he("v-snazit"), she("m-nestaci")}},
         {.cycles = 30000,
          .lines = {by(SECOND, "2-nezaujata"), by(FIRST, "1-podruhe"), by(SECOND, "2-naprogramovana"),
-                   by(FIRST, "1-zkousel"), by(SECOND, "2-slackware"), by(SECOND, "2-hadi")}, .again = {"1-", "2-"}},
+                   by(FIRST, "1-zkousel"), by(SECOND, "2-slackware"), by(SECOND, "2-hadi")},
+         .again = {"1-", "2-"}},
         {.cycles = 60000,
          .lines = {she("m-vtipni"), by(FIRST, "1-rozdil"), by(TEXT, "text14"), by(SECOND, "2-trapnejsi"),
                    by(FIRST, "1-trilobyte"), by(TEXT, "text15")}},
@@ -684,7 +698,8 @@ TEST_F(linux_level, the_bubbles_flash_one_after_the_other_while_she_holds_them_u
 TEST_F(linux_level, a_command_that_is_half_typed_goes_on_in_a_saved_game) {
     Game game = open();
     swim(game, wayOut(1));
-    ASSERT_TRUE(runUntil(game, [&] { return model(CURSOR)->afaze == 5 && model(TEXT)->afaze < 14; }, 60000));
+    ASSERT_TRUE(runUntil(
+        game, [&] { return model(CURSOR)->afaze == 5 && model(TEXT)->afaze < 14; }, 60000));
     save(game);
     const std::string chosen = nextMusic(game);
     game.load();

@@ -39,7 +39,8 @@ TEST_F(emulator_level, remarks) {
     expectScenes({
         {.cycles = 3000,
          .lines = {she("zx-m-pametnici"), he("zx-v-osmibit"), he("zx-v-nahravani"), she("zx-m-premyslis")},
-         .never = {"zx-v-roboti", "zx-v-manicminer", "zx-m-ocel"}, .again = {"zx-v-nahravani"}},
+         .never = {"zx-v-roboti", "zx-v-manicminer", "zx-m-ocel"},
+         .again = {"zx-v-nahravani"}},
         {.attempt = 2, .cycles = 200, .lines = {he("zx-v-roboti"), she("zx-m-highway")}, .never = {"zx-m-pametnici"}},
         {.places = {{SMALL, 38, 3}}, .cycles = 200, .never = {"zx-m-knight"}},  // with her back to him
         {.moves = "r", .places = {{SMALL, 38, 3}}, .cycles = 200, .lines = {she("zx-m-knight")}},
@@ -112,9 +113,8 @@ TEST_F(warcraft_level, a_mine_that_moves_is_talked_about_once) {
 }
 
 TEST_F(warcraft_level, the_tribute_is_remembered) {
-    expectRemembered({.places = {{8, 20, 30}, {17, 47, 11}},
-                      .cycles = 300,
-                      .lines = {he("war-v-blizzard"), she("war-m-hodiny")}});
+    expectRemembered(
+        {.places = {{8, 20, 30}, {17, 47, 11}}, .cycles = 300, .lines = {he("war-v-blizzard"), she("war-m-hodiny")}});
 }
 
 TEST_F(warcraft_level, the_fish_are_free_after_the_tribute_however_it_ends) {
@@ -162,8 +162,8 @@ TEST_F(windoze_level, remarks) {
     expectScenes({
         {.moves = knock(),
          .cycles = 3000,
-         .lines = {he("win-v-pockej"), she("win-m-zavrene"), he("win-v-osvobodit"), she("win-m-ven"),
-                   he("win-v-citim"), she("win-m-vzit"), he("win-v-nehrajem")},
+         .lines = {he("win-v-pockej"), she("win-m-zavrene"), he("win-v-osvobodit"), she("win-m-ven"), he("win-v-citim"),
+                   she("win-m-vzit"), he("win-v-nehrajem")},
          .never = {"win-m-costim"}},
         {.attempt = 2,
          .moves = knock(),
@@ -172,7 +172,10 @@ TEST_F(windoze_level, remarks) {
          .never = {"win-v-pockej"}},
         {.cycles = 3000,
          .lines = {she("win-m-okno"), he("win-v-hra"), she("win-m-nic3"), he("win-v-hav"), she("win-m-zahrat")}},
-        {.moves = wayOut(BOTH_OUT), .cycles = 6000, .lines = {she("win-m-costim")}, .never = {"ob-"},
+        {.moves = wayOut(BOTH_OUT),
+         .cycles = 6000,
+         .lines = {she("win-m-costim")},
+         .never = {"ob-"},
          .again = {"win-m-costim"}},
     });
     expectRemembered({.places = {{SMALL, 20, 12}}, .lines = {she("win-m-vga")}});
@@ -324,7 +327,8 @@ struct hardware_level : Scenes {
 
 TEST_F(hardware_level, remarks) {
     expectScenes({
-        {.cycles = 2200, .lines = {she("pz-m-pocitace"), by(ROOM, "pz-x-pocitac")},
+        {.cycles = 2200,
+         .lines = {she("pz-m-pocitace"), by(ROOM, "pz-x-pocitac")},
          .never = {"pz-v-hej", "pz-m-nepasuje"}},
         {.places = {{K1, 23, 7}}, .cycles = 300, .lines = {she("pz-m-nepasuje")}},
         {.places = {{K1, 32, 11}}, .cycles = 300, .never = {"pz-m-nepasuje"}},  // falls all the way down
@@ -426,7 +430,9 @@ TEST_F(floppy_level, the_cockroach_cries_when_it_lands_and_complains_once_of_muc
 }
 
 TEST_F(floppy_level, a_cockroach_that_was_moved_no_longer_boasts) {
-    expectScenes({{.attempt = 9, .places = {{SVAB, 40, 25}, {SMALL, 37, 31}}, .lines = {by(SVAB, "disk-x-mazany")},
+    expectScenes({{.attempt = 9,
+                   .places = {{SVAB, 40, 25}, {SMALL, 37, 31}},
+                   .lines = {by(SVAB, "disk-x-mazany")},
                    .never = {"disk-x-nepohnes"}}});
 }
 

@@ -54,8 +54,11 @@ TEST_F(submarine_level, only_his_faces_in_the_mirror_try_her_patience) {
     const struct {
         int fish, x, y;
         bool pullsFaces, isRebuked;
-    } cases[] = {{7, 7, 2, true, true},   {7, 6, 3, true, true}, {7, 5, 2, false, false},
-                 {7, 7, 1, false, false}, {6, 8, 3, true, false}};
+    } cases[] = {{7, 7, 2, true, true},
+                 {7, 6, 3, true, true},
+                 {7, 5, 2, false, false},
+                 {7, 7, 1, false, false},
+                 {6, 8, 3, true, false}};
     for (const auto& c : cases) {
         SCOPED_TRACE(testing::Message() << "fish " << c.fish << " at " << c.x << "," << c.y);
         Game game = open(7, 50);
@@ -193,7 +196,8 @@ TEST_F(party1_level, the_blower_goes_on_in_a_saved_game_and_frees_his_window_as_
     const int window = field(BLOWER, "okno");
     saveAndLoad(game);
     const auto isTaken = [&] { return field(0, "globpole")[window] == 1; };
-    ASSERT_TRUE(runUntil(game, [&] { return game.picture(BLOWER).phase == 6; }, 30));
+    ASSERT_TRUE(runUntil(
+        game, [&] { return game.picture(BLOWER).phase == 6; }, 30));
     EXPECT_EQ(game.picture(BLOWER).shift.x, window == 1 ? 0 : 6);
     EXPECT_TRUE(isTaken());
     ASSERT_TRUE(runUntil(game, [&] { return !isTaken(); }));
@@ -211,7 +215,8 @@ TEST_F(party1_level, a_glass_wobbles_on_after_its_fall) {
     Game game = open();
     run(game, 5);
     put(game, {GLASS, 2, 20});
-    ASSERT_TRUE(runUntil(game, [&] { return game.picture(GLASS).phase != 0; }, 10));
+    ASSERT_TRUE(runUntil(
+        game, [&] { return game.picture(GLASS).phase != 0; }, 10));
     std::string phases;
     for (; game.picture(GLASS).phase != 0 && phases.size() < 100; game.cycle())
         phases += std::to_string(game.picture(GLASS).phase);
@@ -227,14 +232,16 @@ TEST_F(elk_level, remarks) {
     constexpr int PARROT = 1, ELK = 3;
     expectScenes({
         {.lines = {she("deu-m-valka"), he("deu-v-nepratelstvi"), she("deu-m-bojovat"), he("deu-v-losa")}},
-        {.attempt = 2, .lines = {she("deu-m-valka"), he("deu-v-nepratelstvi")},
+        {.attempt = 2,
+         .lines = {she("deu-m-valka"), he("deu-v-nepratelstvi")},
          .never = {"deu-m-bojovat", "deu-m-zvlastni"}},
-        {.places = {{6, 25, 22}},
-         .lines = {he("deu-v-radsi"), by(ELK, "deu-l-pozalsta"), by(PARROT, "deu-p-schnell")}},
-        {.attempt = 2, .places = {{6, 25, 22}},
+        {.places = {{6, 25, 22}}, .lines = {he("deu-v-radsi"), by(ELK, "deu-l-pozalsta"), by(PARROT, "deu-p-schnell")}},
+        {.attempt = 2,
+         .places = {{6, 25, 22}},
          .lines = {she("deu-m-zvlastni"), he("deu-v-slysel"), by(ELK, "deu-l-los")}},
         {.places = {{6, 24, 22}}, .never = {"deu-v-radsi"}},
-        {.cycles = 20000, .lines = {by(PARROT, "deu-p-los"), by(ELK, "deu-l-los")},
+        {.cycles = 20000,
+         .lines = {by(PARROT, "deu-p-los"), by(ELK, "deu-l-los")},
          .again = {"deu-p-los", "deu-l-los"}},
     });
 }
@@ -258,9 +265,11 @@ TEST_F(elk_level, the_elk_gestures_after_it_has_introduced_itself) {
     put(game, {6, 25, 22});
     ASSERT_TRUE(runUntilSaid(game, "deu-m-zvlastni"));
     ASSERT_TRUE(runUntil(game, [&] { return model(3)->isTalking(); }));
-    EXPECT_TRUE(runUntil(game, [&] { return model(3)->afaze == 7; }, 150));
+    EXPECT_TRUE(runUntil(
+        game, [&] { return model(3)->afaze == 7; }, 150));
     EXPECT_FALSE(model(3)->isTalking());
-    EXPECT_TRUE(runUntil(game, [&] { return field(3, "cinnost") == 0; }, 150));
+    EXPECT_TRUE(runUntil(
+        game, [&] { return field(3, "cinnost") == 0; }, 150));
 }
 
 TEST_F(elk_level, the_snail_looks_out_for_a_while_after_a_fall) {
@@ -269,10 +278,12 @@ TEST_F(elk_level, the_snail_looks_out_for_a_while_after_a_fall) {
     run(game, 20);
     EXPECT_EQ(int(snail->afaze), 0);
     put(game, {snail->index, 13, 0});
-    ASSERT_TRUE(runUntil(game, [&] { return snail->Y == 3 && snail->dir == dir_no; }, 50));
+    ASSERT_TRUE(runUntil(
+        game, [&] { return snail->Y == 3 && snail->dir == dir_no; }, 50));
     run(game, 8);
     EXPECT_EQ(int(snail->afaze), 2);
-    EXPECT_TRUE(runUntil(game, [&] { return snail->afaze == 0; }, 110));
+    EXPECT_TRUE(runUntil(
+        game, [&] { return snail->afaze == 0; }, 110));
 }
 
 // ---- wreck
@@ -478,11 +489,18 @@ TEST_F(bathyscaph_level, remarks) {
         {.cycles = 5000,
          .lines = {by(YELLOW_RECEIVER, "bat-t-phone0"), by(POLITE_SNAIL, "bat-s-prome"), he("bat-v-zved"),
                    by(POLITE_SNAIL, "bat-s-snek")},
-         .never = {"bat-t-budik", "bat-p-"}, .again = {"bat-t-phone0", "bat-s-prome", "bat-v-zved", "bat-s-snek"}},
-        {.places = {YELLOW_OFF}, .cycles = 3000, .lines = {by(BLUE_RECEIVER, "bat-t-phone1"), he("bat-v-zved0")},
-         .never = {"bat-t-phone0", "bat-v-zved1"}, .again = {"bat-t-phone1", "bat-v-zved0"}},
-        {.places = {YELLOW_OFF, BLUE_OFF}, .cycles = 1500, .lines = {by(ALARM_CLOCK, "bat-t-budik"), he("bat-v-vyp")},
-         .never = {"bat-t-phone", "bat-v-klid"}, .again = {"bat-v-vyp"}},
+         .never = {"bat-t-budik", "bat-p-"},
+         .again = {"bat-t-phone0", "bat-s-prome", "bat-v-zved", "bat-s-snek"}},
+        {.places = {YELLOW_OFF},
+         .cycles = 3000,
+         .lines = {by(BLUE_RECEIVER, "bat-t-phone1"), he("bat-v-zved0")},
+         .never = {"bat-t-phone0", "bat-v-zved1"},
+         .again = {"bat-t-phone1", "bat-v-zved0"}},
+        {.places = {YELLOW_OFF, BLUE_OFF},
+         .cycles = 1500,
+         .lines = {by(ALARM_CLOCK, "bat-t-budik"), he("bat-v-vyp")},
+         .never = {"bat-t-phone", "bat-v-klid"},
+         .again = {"bat-v-vyp"}},
         {.places = {{YELLOW_RECEIVER, 35, 17}, {1, 35, 15}}, .lines = {she("bat-m-sluch")}},
     });
 }
@@ -494,7 +512,8 @@ TEST_F(bathyscaph_level, a_lifted_receiver_brings_a_call_which_ends_even_if_its_
         put(game, YELLOW_OFF);
         ASSERT_TRUE(runUntilSaid(game, "bat-t-phone1"));
         put(game, BLUE_OFF);
-        ASSERT_TRUE(runUntil(game, [&] { return field(0, "halo") == 2; }, 3));
+        ASSERT_TRUE(runUntil(
+            game, [&] { return field(0, "halo") == 2; }, 3));
         EXPECT_FALSE(model(BLUE_RECEIVER)->isTalking());
         if (isDropped) game.game_killPlan();
         EXPECT_TRUE(runUntilSaid(game, "bat-t-budik"));
@@ -580,9 +599,11 @@ TEST_F(viking2_level, remarks) {
          .lines = {by(7, "dr-8-ztichni"), by(7, "dr-8-nenechas"), by(7, "dr-8-aaa"), by(281, "dr-x-buch"),
                    by(5, "dr-6-checheche"), by(271, "dr-7-brble"), by(6, "dr-7-sm")},
          .again = {"dr-8-", "dr-x-buch", "dr-6-checheche", "dr-7-"}},
-        {.cycles = 5000, .lines = {by(4, "dr-5-srab"), by(4, "dr-5-srab"), by(4, "dr-5-srab"), by(1, "dr-1-achjo")},
+        {.cycles = 5000,
+         .lines = {by(4, "dr-5-srab"), by(4, "dr-5-srab"), by(4, "dr-5-srab"), by(1, "dr-1-achjo")},
          .again = {"dr-5-srab", "dr-1-achjo"}},
-        {.cycles = 5000, .lines = {by(18, "dr-2-odskocit"), by(1, "dr-1-pockej")},
+        {.cycles = 5000,
+         .lines = {by(18, "dr-2-odskocit"), by(1, "dr-1-pockej")},
          .again = {"dr-2-odskocit", "dr-1-pockej"}},
         {.cycles = 5000, .lines = {by(13, "dr-x-pes"), she("dr-m-podivej"), he("dr-v-na")}, .again = {"dr-x-pes"}},
     });
@@ -590,7 +611,8 @@ TEST_F(viking2_level, remarks) {
 
 TEST_F(viking2_level, the_quarrel_runs_its_course_and_nobody_repeats_himself) {
     Game game = open();
-    ASSERT_TRUE(runUntil(game, [&] { return field(0, "pravvousy") == 0 && field(0, "chechthlaska") > 2; }, 60000));
+    ASSERT_TRUE(runUntil(
+        game, [&] { return field(0, "pravvousy") == 0 && field(0, "chechthlaska") > 2; }, 60000));
     run(game, 3000);
     std::map<int, std::string> last;
     int exchanges = 0, lastWords = 0;
@@ -666,7 +688,9 @@ using party2_level = Scenes;
 TEST_F(party2_level, remarks) {
     expectScenes({
         {.cycles = 300, .lines = {she("pt2-m-parnik")}, .never = {"pt2-v-zmena"}},
-        {.cycles = 8000, .lines = {she("pt2-m-piknik"), he("pt2-v-nemohou")}, .never = {"pt2-v-minule"},
+        {.cycles = 8000,
+         .lines = {she("pt2-m-piknik"), he("pt2-v-nemohou")},
+         .never = {"pt2-v-minule"},
          .again = {"pt2-v-nemohou"}},
         {.cycles = 8000, .lines = {he("pt2-v-unaveni")}},
     });
@@ -723,12 +747,14 @@ TEST_F(party2_level, the_leg_repeats_its_full_act_also_in_a_saved_game) {
     Game game = open();
     swim(game, wayOut(1));
     const auto isShowing = [&] { return field(LEG, "zprava") == 3; };
-    ASSERT_TRUE(runUntil(game, [&] { return field(LEG, "drazdit") < 0; }, 10000));
+    ASSERT_TRUE(runUntil(
+        game, [&] { return field(LEG, "drazdit") < 0; }, 10000));
     const std::string act = model(LEG)->anim.text();
     EXPECT_TRUE(act.ends_with("a21"));
     saveAndLoad(game);
     ASSERT_TRUE(runUntil(game, isShowing, 5));
-    ASSERT_TRUE(runUntil(game, [&] { return !isShowing(); }, 40));
+    ASSERT_TRUE(runUntil(
+        game, [&] { return !isShowing(); }, 40));
     ASSERT_TRUE(runUntil(game, isShowing));
     EXPECT_EQ(model(LEG)->anim.text(), act);
     EXPECT_EQ(game.picture(LEG).phase, 0);
@@ -828,7 +854,8 @@ TEST_F(gods_level, the_boards_and_a_falling_wreck_come_back_from_a_saved_game_an
     run(game, 2);
     EXPECT_TRUE(field(HALL, "planek") == played);
     EXPECT_TRUE(isWreckSeen());
-    EXPECT_TRUE(runUntil(game, [&] { return !isWreckSeen(); }, 38));
+    EXPECT_TRUE(runUntil(
+        game, [&] { return !isWreckSeen(); }, 38));
     EXPECT_EQ(game.picture(FALLING_WRECK).shift.y, 37);
 }
 

@@ -44,9 +44,10 @@ TEST_F(cabin1_level, the_parrot_is_content_once_the_fish_he_told_off_has_gone) {
 
 TEST_F(cabin1_level, the_parrot_talks_on_after_losing_a_line_that_had_not_begun) {
     const std::map<std::string, std::function<void(Game&)>> losses = {
-        {"a shout", dropPlan},
-        {"a load", saveAndLoad},
-        {"an undo and a redo", [](Game& game) { undo(game); redo(game); }}};
+        {"a shout", dropPlan}, {"a load", saveAndLoad}, {"an undo and a redo", [](Game& game) {
+                                                             undo(game);
+                                                             redo(game);
+                                                         }}};
     for (const auto& [name, lose] : losses) {
         Game game = open();
         ASSERT_TRUE(runUntil(game, [&] { return field(2, "stav") == 1; })) << name;
@@ -60,8 +61,11 @@ TEST_F(cabin1_level, the_parrot_talks_on_after_losing_a_line_that_had_not_begun)
 }
 
 TEST_F(cabin1_level, the_octopus_is_talked_about_where_the_drawn_talk_wants_her) {
-    const std::tuple<int, int, int, int> visits[] = {  // the drawn talk, her column, how often each talk is heard
-        {1, 4, 1, 0}, {1, 9, 0, 0}, {2, 9, 0, 1}, {2, 10, 0, 0}};
+    const std::tuple<int, int, int, int> visits[] = {// the drawn talk, her column, how often each talk is heard
+                                                     {1, 4, 1, 0},
+                                                     {1, 9, 0, 0},
+                                                     {2, 9, 0, 1},
+                                                     {2, 10, 0, 0}};
     for (const auto& [talk, x, warnings, praises] : visits) {
         calls.clear();
         Game game = open();
@@ -89,7 +93,8 @@ TEST_F(cabin1_level, his_bump_shakes_the_cabin_once) {
     Game game = open();
     ASSERT_TRUE(runUntil(game, [&] { return field(0, "mov") == 1; }) && runUntilQuiet(game));
     game.press('D');
-    ASSERT_TRUE(runUntil(game, [&] { return game.screenShift().y != 0; }, 10));
+    ASSERT_TRUE(runUntil(
+        game, [&] { return game.screenShift().y != 0; }, 10));
     EXPECT_DOUBLE_EQ(game.screenShift().y, 13.5);
     EXPECT_EQ(game.screenShift().x, 0);
     EXPECT_TRUE(runUntilSaid(game, "k1-v-promin") && runUntilQuiet(game));
@@ -156,8 +161,11 @@ TEST_F(snowman_level, she_is_struck_once_a_visit_and_the_count_is_saved_and_undo
 
 TEST_F(snowman_level, a_death_gets_one_remark_that_depends_on_where_the_snowman_stands) {
     constexpr int SMALL = 5, BIG = 6;
-    const std::tuple<int, bool, int, int> deaths[] = {  // who, the snowman is downstairs, her remarks, his remarks
-        {BIG, false, 1, 0}, {BIG, true, 0, 0}, {SMALL, false, 0, 0}, {SMALL, true, 0, 1}};
+    const std::tuple<int, bool, int, int> deaths[] = {// who, the snowman is downstairs, her remarks, his remarks
+                                                      {BIG, false, 1, 0},
+                                                      {BIG, true, 0, 0},
+                                                      {SMALL, false, 0, 0},
+                                                      {SMALL, true, 0, 1}};
     for (const auto& [fish, isDownstairs, hers, his] : deaths) {
         calls.clear();
         Game game = open();
@@ -244,20 +252,25 @@ using kitchen_level = Scenes;
 TEST_F(kitchen_level, remarks) {
     expectScenes({
         {.cycles = 800, .lines = {she("kuch-m-objev0"), he("kuch-v-stolky0")}},
-        {.attempt = 2, .cycles = 400,
+        {.attempt = 2,
+         .cycles = 400,
          .lines = {she("kuch-m-objev3"), he("kuch-v-varil"), he("kuch-v-problem"), she("kuch-m-noproblem"),
                    he("kuch-v-podivej")}},
         {.cycles = 2600, .lines = {he("kuch-v-odsud"), she("kuch-m-premyslim")}},
         {.cycles = 2600, .lines = {he("kuch-v-stolky2")}},
         {.places = {{4, 39, 9}}, .lines = {he("kuch-v-stolky1")}},
         {.places = {{2, 25, 2}}, .lines = {she("kuch-m-hrnec")}},
-        {.places = {{2, 13, 3}}, .cycles = 1500,
+        {.places = {{2, 13, 3}},
+         .cycles = 1500,
          .lines = {she("kuch-m-stolky"), he("kuch-v-serie"), she("kuch-m-pekne")}},
         {.places = {{1, 45, 25}}, .cycles = 1500, .lines = {he("kuch-v-obavam")}},
         {.places = {{6, 45, 14}}, .lines = {he("kuch-v-svitek"), she("kuch-m-")}},
         // Once he is out of the chamber, he has nothing more to say about it.
-        {.places = {{1, 5, 14}, {4, 39, 9}}, .cycles = 2600, .lines = {she("kuch-m-zapeklite")},
-         .never = {"kuch-v-stolky", "kuch-v-odsud"}, .again = {"kuch-m-zapeklite"}},
+        {.places = {{1, 5, 14}, {4, 39, 9}},
+         .cycles = 2600,
+         .lines = {she("kuch-m-zapeklite")},
+         .never = {"kuch-v-stolky", "kuch-v-odsud"},
+         .again = {"kuch-m-zapeklite"}},
     });
     expectRemembered({.places = {{1, 13, 29}}, .lines = {he("kuch-v-kreslo0")}});
 }
@@ -287,8 +300,10 @@ using cabin2_level = Scenes;
 TEST_F(cabin2_level, remarks) {
     constexpr int PARROT = 2, LAMP = 3, HATCH = 7, SMALL = 8, BIG = 9;
     expectScenes({
-        {.cycles = 9000, .lines = {he("ka2-v-nekde"), by(PARROT, "k1-pap-"), he("ka2-v-myslet"), she("ka2-m-tezko")},
-         .never = {"ka2-v-papousek"}, .again = {"k1-pap-"}},
+        {.cycles = 9000,
+         .lines = {he("ka2-v-nekde"), by(PARROT, "k1-pap-"), he("ka2-v-myslet"), she("ka2-m-tezko")},
+         .never = {"ka2-v-papousek"},
+         .again = {"k1-pap-"}},
         {.cycles = 2000, .lines = {he("ka2-v-kostry")}},
         {.places = {{SMALL, 5, 15}}, .lines = {she("ka2-m-posledni")}},
         {.places = {{SMALL, 8, 4}}, .lines = {she("ka2-m-chapadlo")}},
@@ -315,9 +330,11 @@ TEST_F(cabin2_level, the_parrot_lives_behind_her_back_and_is_bones_when_she_turn
     for (int time = 0; time < 2; ++time) {
         calls.clear();
         ASSERT_TRUE(runUntilSaid(game, "ka2-v-papousek"));
-        ASSERT_TRUE(runUntil(game, [&] { return game.picture(PARROT).phase == 0; }, 20));
+        ASSERT_TRUE(runUntil(
+            game, [&] { return game.picture(PARROT).phase == 0; }, 20));
         game.press('l');
-        ASSERT_TRUE(runUntil(game, [&] { return game.picture(PARROT).phase > 4; }, 10));
+        ASSERT_TRUE(runUntil(
+            game, [&] { return game.picture(PARROT).phase > 4; }, 10));
         for (const int phase : {6, 7, 8, 9, 9}) {
             EXPECT_EQ(game.picture(PARROT).phase, phase);
             game.cycle();
@@ -353,12 +370,16 @@ TEST_F(captain_level, remarks) {
     using C = CaptainsCabin;
     expectScenes({
         {.cycles = 1000, .lines = {by(C::SKULL, "tm-leb-kecy")}, .never = {"tm-m-hak", "tm-m-oko", "tm-v-silha"}},
-        {.moves = "r", .places = {{C::SMALL, 27, 12}}, .cycles = 1500,
+        {.moves = "r",
+         .places = {{C::SMALL, 27, 12}},
+         .cycles = 1500,
          .lines = {she("tm-m-hak"), he("tm-v-lodni"), by(C::HOOK, "tm-x-site")}},
         {.places = {{C::SMALL, 27, 12}}, .cycles = 1500, .never = {"tm-m-hak"}},  // with her back to it
         {.places = {{C::SMALL, 36, 22}}, .cycles = 1500, .lines = {she("tm-m-oko")}},
-        {.places = {{C::SMALL, 4, 9}, {C::BIG, 28, 22}}, .cycles = 1500,
-         .lines = {he("tm-v-silha")}, .never = {"tm-m-oko"}},
+        {.places = {{C::SMALL, 4, 9}, {C::BIG, 28, 22}},
+         .cycles = 1500,
+         .lines = {he("tm-v-silha")},
+         .never = {"tm-m-oko"}},
     });
 }
 
@@ -383,7 +404,8 @@ TEST_F(captain_level, the_skull_tells_four_different_stories_and_moves_its_jaw_t
         run(game, 1000);
         EXPECT_EQ(timesSaid("tm-leb-kecy"), 4);
         for (const char story : std::string("01234")) EXPECT_LE(timesSaid(std::string("tm-leb-kecy") + story), 1);
-        EXPECT_FALSE(runUntil(game, [&] { return skull->afaze > 1; }, 100));
+        EXPECT_FALSE(runUntil(
+            game, [&] { return skull->afaze > 1; }, 100));
     }
 }
 
@@ -393,7 +415,8 @@ TEST_F(captain_level, the_skull_is_still_after_loading_a_game_saved_during_a_sto
     ASSERT_TRUE(runUntilSaid(game, "tm-leb-kecy"));
     saveAndLoad(game);
     run(game, 150);
-    EXPECT_FALSE(runUntil(game, [&] { return model(CaptainsCabin::SKULL)->afaze > 1; }, 100));
+    EXPECT_FALSE(runUntil(
+        game, [&] { return model(CaptainsCabin::SKULL)->afaze > 1; }, 100));
 }
 
 TEST_F(captain_level, the_eye_and_the_gem_show_all_their_pictures_and_no_others) {

@@ -15,10 +15,13 @@ TEST_F(aztec_level, remarks) {
         {.cycles = 4000,
          .lines = {she("bot-m-vidis"), he("bot-v-uveznen"), she("bot-m-zajem"), he("bot-v-podivat"), he("bot-v-vsim"),
                    she("bot-m-vypada"), by(TOTEM, "bot-x-smich")},
-         .never = {"bot-m-ble", "bot-m-zivy", "bot-m-vidim", "bot-v-lebka", "bot-m-padaji"}, .again = {"bot-x-smich"}},
+         .never = {"bot-m-ble", "bot-m-zivy", "bot-m-vidim", "bot-v-lebka", "bot-m-padaji"},
+         .again = {"bot-x-smich"}},
         {.places = {{AZTEC_SMALL, 26, 35}}, .lines = {she("bot-m-zivy")}},
         {.places = {{AZTEC_SMALL, 35, 35}}, .never = {"bot-m-zivy"}},
-        {.places = {{AZTEC_SMALL, 32, 15}}, .cycles = 3000, .lines = {by(TOTEM, "bot-x-"), she("bot-m-ble")},
+        {.places = {{AZTEC_SMALL, 32, 15}},
+         .cycles = 3000,
+         .lines = {by(TOTEM, "bot-x-"), she("bot-m-ble")},
          .again = {"bot-x-smich", "bot-x-gr"}},
     });
     expectRemembered({.places = {{AZTEC_SMALL, 26, 35}}, .lines = {she("bot-m-zivy")}});
@@ -73,10 +76,14 @@ constexpr int GEMS_BIG = 2;
 
 TEST_F(gems_level, remarks) {
     expectScenes({
-        {.cycles = 40000, .lines = {he("zav-v-sto"), he("zav-v-trpyt"), she("zav-m-pohnout")},
+        {.cycles = 40000,
+         .lines = {he("zav-v-sto"), he("zav-v-trpyt"), she("zav-m-pohnout")},
          .again = {"zav-v-sto", "zav-v-trpyt", "zav-m-pohnout"}},
         {.cycles = 40000, .lines = {she("zav-m-krasa"), he("zav-v-venku")}, .again = {"zav-m-krasa", "zav-v-venku"}},
-        {.places = {{GEMS_BIG, 23, 5}}, .cycles = 20000, .lines = {he("zav-v-sto")}, .never = {"zav-m-pohnout"},
+        {.places = {{GEMS_BIG, 23, 5}},
+         .cycles = 20000,
+         .lines = {he("zav-v-sto")},
+         .never = {"zav-m-pohnout"},
          .again = {"zav-v-sto"}},
     });
 }
@@ -143,9 +150,13 @@ using chest_level = Scenes;
 TEST_F(chest_level, remarks) {
     expectScenes({
         {.lines = {she("tru-m-oznamit"), he("tru-v-stacit"), she("tru-m-zpochybnit"), he("tru-v-nejspis")}},
-        {.attempt = 1000, .cycles = 20000, .lines = {she("tru-m-truhla"), he("tru-v-truhla")},
-         .never = {"tru-m-oznamit", "ob-"}, .again = {"tru-m-truhla", "tru-v-truhla"}},
-        {.cycles = 30000, .lines = {she("tru-m-vzit"), he("tru-v-vzit"), he("tru-v-zrak"), she("tru-m-trpyt")},
+        {.attempt = 1000,
+         .cycles = 20000,
+         .lines = {she("tru-m-truhla"), he("tru-v-truhla")},
+         .never = {"tru-m-oznamit", "ob-"},
+         .again = {"tru-m-truhla", "tru-v-truhla"}},
+        {.cycles = 30000,
+         .lines = {she("tru-m-vzit"), he("tru-v-vzit"), he("tru-v-zrak"), she("tru-m-trpyt")},
          .again = {"tru-m-vzit", "tru-v-vzit", "tru-v-zrak", "tru-m-trpyt"}},
     });
 }
@@ -227,9 +238,13 @@ TEST_F(alibaba_level, remarks) {
          .lines = {she("kni-m-svicny"), he("kni-v-ber"), he("kni-v-prolezt"), she("kni-m-tloustka"),
                    he("kni-v-padavko"), she("kni-m-hromado"), he("kni-v-vypni"), she("kni-m-hrncirstvi"),
                    he("kni-v-amforstvi"), she("kni-m-amfornictvi"), she("kni-m-mise"), he("kni-v-proc"),
-                   she("kni-m-cetky"), she("kni-m-kramy"), she("kni-m-svicny")}, .again = {"kni-"}},
-        {.places = {{8, 22, 16}}, .cycles = 8000, .lines = {he("kni-v-vypni"), she("kni-m-mise")},
-         .never = {"kni-m-hrncirstvi"}, .again = {"kni-v-vypni", "kni-m-mise"}},
+                   she("kni-m-cetky"), she("kni-m-kramy"), she("kni-m-svicny")},
+         .again = {"kni-"}},
+        {.places = {{8, 22, 16}},
+         .cycles = 8000,
+         .lines = {he("kni-v-vypni"), she("kni-m-mise")},
+         .never = {"kni-m-hrncirstvi"},
+         .again = {"kni-v-vypni", "kni-m-mise"}},
     });
 }
 
@@ -250,7 +265,8 @@ TEST_F(alibaba_level, the_big_fish_is_free_when_she_leaves_during_his_complaint)
     ASSERT_TRUE(runUntilSaid(game, "kni-v-vypni", 5000));
     ASSERT_EQ(running->big->getAction(), "busy");
     game.press('u');
-    ASSERT_TRUE(runUntil(game, [&] { return running->small->isOut(); }, 30));
+    ASSERT_TRUE(runUntil(
+        game, [&] { return running->small->isOut(); }, 30));
     ASSERT_TRUE(runUntilQuiet(game));
     ASSERT_NE(running->big->getAction(), "busy");
     swim(game, "R");
@@ -265,8 +281,10 @@ TEST_F(alibaba_level, treasures_show_their_pictures_in_order) {
         std::string phases;
     };
     constexpr int GEM = 1, RING = 25, CRYSTAL = 44;
-    for (const auto& [index, counter, from, phases] : {Case{GEM, "co", 1, "1233210"}, {GEM, "co", 8, "45540"},
-                                                       {RING, "stav", 8, "1222100"}, {CRYSTAL, "glob1", 1, "233210"}}) {
+    for (const auto& [index, counter, from, phases] : {Case{GEM, "co", 1, "1233210"},
+                                                       {GEM, "co", 8, "45540"},
+                                                       {RING, "stav", 8, "1222100"},
+                                                       {CRYSTAL, "glob1", 1, "233210"}}) {
         Game game = open();
         const int rest = model(index)->afaze;
         field(index, counter) = from;
@@ -289,14 +307,17 @@ TEST_F(cave_level, remarks) {
     expectScenes({
         {.cycles = 4000, .lines = {he("jes-v-gral")}, .never = {"jes-m-takvidis", "jes-v-nechut", "jes-v-uzke"}},
         {.places = {{CAVE_SMALL, 21, 19}}, .cycles = 8000, .lines = {she("jes-m-netopyr"), he("jes-v-tojo")}},
-        {.places = {{CAVE_SMALL, 21, 22}}, .cycles = 8000,
-         .lines = {she("jes-m-netopyr0"), he("jes-v-netopyr"), she("jes-m-netopyr")}, .never = {"jes-v-tojo"}},
+        {.places = {{CAVE_SMALL, 21, 22}},
+         .cycles = 8000,
+         .lines = {she("jes-m-netopyr0"), he("jes-v-netopyr"), she("jes-m-netopyr")},
+         .never = {"jes-v-tojo"}},
         {.places = {{CAVE_SMALL, 15, 23}}, .lines = {she("jes-m-tvor")}, .never = {"jes-v-nestezuj"}},
         {.places = {{CAVE_BIG, 3, 15}}, .lines = {he("jes-v-uzke")}},
         {.moves = "r", .places = {{LIFTED_VASE, 7, 19}}, .lines = {she("jes-m-ryba"), he("jes-v-kamen")}},
         {.places = {{LIFTED_VASE, 7, 19}, {CAVE_BIG, 3, 15}}, .never = {"jes-v-uzke", "jes-m-ryba"}},
         {.places = {{CAVE_BIG, 22, 22}}, .cycles = 4000, .lines = {she("jes-m-takvidis")}},
-        {.places = {{CAVE_SMALL, 22, 7}}, .cycles = 3000,
+        {.places = {{CAVE_SMALL, 22, 7}},
+         .cycles = 3000,
          .lines = {she("jes-m-potvora"), he("jes-v-potvora"), he("jes-v-nechut")}},
     });
     expectRemembered({.places = {{CAVE_BIG, 3, 15}}, .lines = {he("jes-v-uzke")}});
@@ -338,16 +359,18 @@ constexpr int HOLY_GRAIL = 1, HALO = 2, GRAIL_SMALL = 14;
 TEST_F(grail_level, remarks) {
     const Place atBorder{GRAIL_SMALL, 0, 33}, onAnotherGrail{HALO, 5, 3};
     expectScenes({
-        {.attempt = 7, .cycles = 9000,
+        {.attempt = 7,
+         .cycles = 9000,
          .lines = {she("gr-m-gral"), he("gr-v-jiste"), she("gr-m-zare"), he("gr-v-nic"), she("gr-m-svaty0"),
                    he("gr-v-vsechny0"), he("gr-v-tuseni"), she("gr-m-tuseni")},
          .never = {"gr-m-vsechny", "gr-v-skoro"}},
         {.attempt = 8, .lines = {she("gr-m-gral")}, .never = {"gr-m-svaty0"}},
         {.attempt = 9, .lines = {she("gr-m-svaty0")}, .never = {"gr-m-gral"}},
-        {.places = {atBorder},
-         .lines = {she("cil-m-"), she("gr-m-svaty1"), he("gr-v-vsechny1"), she("gr-m-jensvaty")}},
-        {.places = {atBorder, onAnotherGrail}, .cycles = 5000,
-         .lines = {she("cil-m-"), she("gr-m-vsechny1"), she("gr-m-vsechny0")}, .never = {"gr-m-svaty1", "gr-v-tuseni"}},
+        {.places = {atBorder}, .lines = {she("cil-m-"), she("gr-m-svaty1"), he("gr-v-vsechny1"), she("gr-m-jensvaty")}},
+        {.places = {atBorder, onAnotherGrail},
+         .cycles = 5000,
+         .lines = {she("cil-m-"), she("gr-m-vsechny1"), she("gr-m-vsechny0")},
+         .never = {"gr-m-svaty1", "gr-v-tuseni"}},
         {.places = {{HALO, 6, 3}}, .never = {"gr-m-vsechny0"}},
     });
     expectRemembered({.places = {onAnotherGrail}, .lines = {she("gr-m-vsechny0")}});

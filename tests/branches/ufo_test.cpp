@@ -22,9 +22,10 @@ struct reactor_level : Scenes {
 TEST_F(reactor_level, both_opening_talks_come_in_either_order) {
     const std::vector<Said> creature{she("rea-m-proboha"), he("rea-v-coto"), she("rea-m-nevim"),
                                      by(PLD, "rea-x-pldik")};
-    const std::vector<Said> rods{she("rea-m-comyslis"), he("rea-v-patrne"), he("rea-v-ledaze"), she("rea-m-mohl"),
-                                 he("rea-v-tozni"), she("rea-m-anebo"), he("rea-v-acoby"), she("rea-m-cojavim"),
-                                 he("rea-v-radeji"), she("rea-m-jakmuzes"), he("rea-v-kolik"), he("rea-v-takvidis")};
+    const std::vector<Said> rods{she("rea-m-comyslis"), he("rea-v-patrne"),   he("rea-v-ledaze"),
+                                 she("rea-m-mohl"),     he("rea-v-tozni"),    she("rea-m-anebo"),
+                                 he("rea-v-acoby"),     she("rea-m-cojavim"), he("rea-v-radeji"),
+                                 she("rea-m-jakmuzes"), he("rea-v-kolik"),    he("rea-v-takvidis")};
     std::set<bool> orders;
     for (unsigned seed = 1; seed <= 6; ++seed) {
         Game game = open(seed);
@@ -67,7 +68,8 @@ TEST_F(reactor_level, landings_bring_one_remark_and_an_undo_takes_them_back) {
 
 TEST_F(reactor_level, the_creature_sinks_wobbles_and_is_sad_when_it_moans) {
     Game game = open();
-    ASSERT_TRUE(runUntil(game, [&] { return field(PLD, "vlnit") > 0; }, 30));
+    ASSERT_TRUE(runUntil(
+        game, [&] { return field(PLD, "vlnit") > 0; }, 30));
     EXPECT_EQ(int(model(PLD)->Y), 18);
     std::vector<int> phases;
     std::string steps;
@@ -118,7 +120,8 @@ TEST_F(magnet_level, the_field_is_felt_only_when_the_magnet_sparks_at_the_end_of
     constexpr int MAGNET = 3;
     Game game = open();
     field(0, "cas") = field(0, "cas1") = 20;
-    EXPECT_FALSE(runUntil(game, [&] { return game.picture(MAGNET).phase != 0; }, 500));
+    EXPECT_FALSE(runUntil(
+        game, [&] { return game.picture(MAGNET).phase != 0; }, 500));
     EXPECT_EQ(timesSaid("pap-m-nepohnu"), 1);
     EXPECT_EQ(timesSaid("pap-v-pole"), 0);
     put(game, {MAGNET, 12, 5});
@@ -296,7 +299,10 @@ TEST_F(steel_level, remarks) {
     expectScenes({
         {.cycles = 200, .lines = {she("steel-m-")}, .never = {"steel-x-redalert"}},
         {.moves = wayOut(TO_THE_ALERT - 1), .cycles = 100, .never = {"steel-x-redalert"}},
-        {.moves = wayOut(TO_THE_ALERT), .cycles = 200, .lines = {by(0, "steel-x-redalert")}, .never = {"steel-m-"},
+        {.moves = wayOut(TO_THE_ALERT),
+         .cycles = 200,
+         .lines = {by(0, "steel-x-redalert")},
+         .never = {"steel-m-"},
          .again = {"steel-x-redalert"}},
     });
     expectRemembered({.cycles = 200, .lines = {she("steel-m-")}});
@@ -306,7 +312,8 @@ TEST_F(steel_level, the_siren_sounds_twice_in_ten_cycles) {
     Game game = open();
     swim(game, wayOut(TO_THE_ALERT - 1));
     game.press('L');
-    ASSERT_TRUE(runUntil(game, [&] { return model(1)->dir == dir_left; }, 10));
+    ASSERT_TRUE(runUntil(
+        game, [&] { return model(1)->dir == dir_left; }, 10));
     const int pushed = game.cycles() - 1;
     run(game, 20);
     std::vector<int> sirens;
@@ -329,7 +336,8 @@ TEST_F(steel_level, the_alert_is_seen_until_it_is_undone_and_again_after_a_load)
     swim(game, "L");
     run(game, 5);
     expectFlashes(4, "after the push");
-    ASSERT_TRUE(runUntil(game, [&] { return colourAt(look(view, game), WALL) != wall; }, 10));
+    ASSERT_TRUE(runUntil(
+        game, [&] { return colourAt(look(view, game), WALL) != wall; }, 10));
     save(game);
 
     undo(game);
@@ -377,9 +385,13 @@ TEST_F(corridor_level, remarks) {
     const std::string off = toTheSwitch();
     expectScenes({
         {.moves = off, .lines = {by(SWITCH, "ch-x-click1"), she("ch-m-rozsvit"), he("ch-v-pockej")}},
-        {.moves = off, .cycles = 3000, .lines = {he("ch-v-halo"), she("ch-m-tady")},
+        {.moves = off,
+         .cycles = 3000,
+         .lines = {he("ch-v-halo"), she("ch-m-tady")},
          .again = {"ch-v-halo", "ch-m-tady"}},
-        {.moves = off, .cycles = 3000, .lines = {she("ch-m-bojim"), he("ch-v-neboj")},
+        {.moves = off,
+         .cycles = 3000,
+         .lines = {she("ch-m-bojim"), he("ch-v-neboj")},
          .again = {"ch-m-bojim", "ch-v-neboj"}},
         {.moves = off + "R",
          .lines = {by(SWITCH, "ch-x-click2"), she("ch-m-blik")},
@@ -387,11 +399,11 @@ TEST_F(corridor_level, remarks) {
         {.places = {{SMALL, 5, 28}}, .lines = {she("ch-m-doufam")}, .never = {"ch-v-robopes"}},
         {.places = {{SMALL, 15, 28}}, .never = {"ch-m-doufam"}},
     });
-    expectRemembered({.places = {{BIG, 15, 21}},
-                      .cycles = 1500,
-                      .lines = {he("ch-v-robopes"), she("ch-m-ten"), he("ch-v-zapada"), she("ch-m-odpoved"),
-                                by(0, "ch-r-nevsimej"), by(0, "ch-r-hracka"), by(0, "ch-r-ikdyz"),
-                                by(0, "ch-r-anavic")}});
+    expectRemembered(
+        {.places = {{BIG, 15, 21}},
+         .cycles = 1500,
+         .lines = {he("ch-v-robopes"), she("ch-m-ten"), he("ch-v-zapada"), she("ch-m-odpoved"), by(0, "ch-r-nevsimej"),
+                   by(0, "ch-r-hracka"), by(0, "ch-r-ikdyz"), by(0, "ch-r-anavic")}});
 }
 
 // The state after the push is stored a cycle before the room grows dark.
@@ -526,14 +538,16 @@ TEST_F(experiments_level, exhibits_answer_to_being_moved_and_an_undo_calms_them)
     };
     const auto dropUntil = [&](Place place, const std::string& name, int value) {
         put(game, place);
-        return runUntil(game, [&] { return field(place.model, name) == value; }, 50);
+        return runUntil(
+            game, [&] { return field(place.model, name) == value; }, 50);
     };
     swim(game, wayOut(1));
     EXPECT_EQ(next(BLOB, 50), std::vector(50, 5));
     EXPECT_TRUE(dropUntil({BLOB, 29, 14}, "zije", 1));
     ASSERT_TRUE(dropUntil({BOTTLE, 19, 12}, "afaze", 24));
     EXPECT_EQ(next(BOTTLE, 6), (std::vector{24, 25, 26, 27, 27, 27}));
-    ASSERT_TRUE(runUntil(game, [&] { return field(BOTTLE, "rozbit") == 7; }, 70));
+    ASSERT_TRUE(runUntil(
+        game, [&] { return field(BOTTLE, "rozbit") == 7; }, 70));
     EXPECT_TRUE(dropUntil({BOTTLE, 19, 12}, "rozbit", 10));
     ASSERT_TRUE(dropUntil({STALKS, 26, 27}, "impuls", 3));
     EXPECT_EQ(next(STALKS, 13), (std::vector{14, 7, 8, 9, 12, 13, 14, 7, 8, 13, 14, 7, 14}));
@@ -552,8 +566,8 @@ TEST_F(experiments_level, the_first_creature_falls_onto_the_post) {
     using namespace lab;
     using Shown = std::map<int, int>;  // phases by the room's row
     Game game = open();
-    for (const Shown& expected : std::vector<Shown>{
-             {{9, 0}}, {{9, 20}, {10, 19}}, {{10, 2}}, {{10, 20}, {11, 19}}, {{11, 2}}, {{11, 18}}}) {
+    for (const Shown& expected :
+         std::vector<Shown>{{{9, 0}}, {{9, 20}, {10, 19}}, {{10, 2}}, {{10, 20}, {11, 19}}, {{11, 2}}, {{11, 18}}}) {
         Shown shown;
         for (int i = COLONY; i < COLONY + 27; ++i) {
             if (model(i)->afaze == NO_CREATURE) continue;
