@@ -79,6 +79,7 @@ TEST_F(PicturesTest, a_phase_with_a_meaning_shows_it) {
         Shown room = show(codename);
         const int model = room.modelOf(picture);
         EXPECT_TRUE(fits(room.colour(model, phase))) << codename << ' ' << phase;
+        EXPECT_NE(basicColour(room.colour(model, phase)), basicColour(WATER)) << codename << ' ' << phase;
         EXPECT_FALSE(fits(room.colour(model, 0))) << codename << ' ' << phase;
     }
 }
@@ -146,6 +147,28 @@ TEST_F(PicturesTest, each_background_of_the_alarm_has_its_colour_whichever_comes
                       number == '1' ? colour::black : Colour({95, 0, 0}));
         }
     }
+}
+
+TEST_F(PicturesTest, among_eight_colours_all_water_is_black_and_no_thing_is) {
+    Game game = draw("sss.BBBB\n########");
+    RoomView view(game, pictures);
+    const auto expectBlackWater = [&](const std::string& background) {
+        game.game_changeBg(background);
+        EXPECT_EQ(basicColour(colourAt(look(view, game), {3, 0})), 0) << background;
+    };
+    const auto expectSeen = [](Colour c, const std::string& what) {
+        EXPECT_NE(basicColour(c), 0) << what << " is too dark: " << c.red << ' ' << c.green << ' ' << c.blue;
+    };
+    for (const char* background : {"pond.png", "night.png", "alarm.png", "flash.png"}) expectBlackWater(background);
+    for (const Family family : {Family::wall, Family::steel, Family::light, Family::leaving})
+        for (const Shade& shade : shadesOf(family))
+            for (const Colour tone : {shade.plain, shade.lit}) expectSeen(tone, "a shade of the palette");
+    const auto thing = [&](const Args& row) {
+        for (const Colour named : pictures.coloursOf(row.text(0))) expectSeen(named, row.text(0));
+    };
+    const auto water = [&](const Args& row) { expectBlackWater(row.text(0)); };
+    EXPECT_TRUE(stage.file_include("host/terminal/pictures.txt",
+                                   {{"picture", thing}, {"phases", thing}, {"background", water}}));
 }
 
 TEST_F(PicturesTest, each_face_that_a_fish_pulls_is_a_face_of_its_own) {

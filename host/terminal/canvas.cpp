@@ -14,6 +14,15 @@ std::string harmless(const std::string& text) {
     return encode(letters);
 }
 
+// Red, green and blue count when they are near the strongest. What is dark becomes black, as the water does, but
+// for the greys and purples: things have those, and must be seen.
+int basicColour(Colour colour) {
+    const int strongest = std::max({colour.red, colour.green, colour.blue});
+    const bool isBright = strongest >= 100 || std::min(colour.red, colour.blue) >= 64;
+    const auto counts = [&](int part) { return isBright && 4 * part > 3 * strongest; };
+    return counts(colour.red) + 2 * counts(colour.green) + 4 * counts(colour.blue);
+}
+
 void Canvas::put(int x, int y, Glyph glyph) {
     if (x < 0 || x >= w || y < 0 || y >= h) return;
     if (isControl(glyph.letter)) glyph.letter = U' ';

@@ -11,6 +11,9 @@ constexpr Colour black{0, 0, 0}, white{255, 255, 255}, grey{138, 138, 138}, yell
     orange{255, 135, 0}, blue{0, 135, 255};
 }
 
+// Its number among the eight colours that every terminal has: 0 is black; red adds 1, green 2 and blue 4.
+int basicColour(Colour colour);
+
 class Canvas {
   public:
     struct Glyph {

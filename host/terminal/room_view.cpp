@@ -8,7 +8,8 @@ namespace {
 
 constexpr Colour BONE{238, 238, 238}, ROPE{215, 175, 135}, STAR{135, 135, 175};
 // For backgrounds without a colour of their own. The first change puts out the light; between two others, it flashes.
-constexpr std::array<Colour, 3> CHANGED_WATER{{colour::black, {95, 0, 0}, {95, 0, 95}}};
+// The purple is darker than any thing's, so that it is black among eight colours.
+constexpr std::array<Colour, 3> CHANGED_WATER{{colour::black, {95, 0, 0}, {60, 0, 60}}};
 
 struct Scales {
     Colour tail, body, face;

@@ -41,13 +41,6 @@ SCREEN* openScreen() {
     return screen ? screen : newterm(nullptr, stdout, stdin);
 }
 
-// Of the eight colours that every terminal has: red, green and blue count when they are near the strongest.
-int basicColour(Colour colour) {
-    const int strongest = std::max({colour.red, colour.green, colour.blue});
-    const auto counts = [&](int part) { return strongest >= 100 && 4 * part > 3 * strongest; };
-    return counts(colour.red) * COLOR_RED | counts(colour.green) * COLOR_GREEN | counts(colour.blue) * COLOR_BLUE;
-}
-
 // Of the usual 256: from 16 on a cube of six steps a side, from 232 on a ramp of greys.
 int paletteColour(Colour colour) {
     const bool isGrey = colour.red == colour.green && colour.green == colour.blue;
