@@ -26,11 +26,9 @@ TEST_F(GameTest, titles_exist_in_every_language_as_planned) {
     std::set<std::pair<std::string, std::string>> seen;
     std::map<std::string, int> languages;
     std::map<std::string, std::map<std::string, std::set<std::string>>> branches;  // by English title and language
-    std::string english;
     for (const Row& row : rows) {
         ++languages[row.lang];
-        if (row.lang == "en") english = row.branch;
-        branches[english][row.lang].insert(row.branch);
+        branches[world.title(row.key, "en").branch][row.lang].insert(row.branch);
         EXPECT_FALSE(row.level.empty()) << row.key << " " << row.lang;
         EXPECT_TRUE(seen.emplace(row.key, row.lang).second) << row.key << " has two titles in " << row.lang;
         EXPECT_TRUE(world.find(row.key) || row.key == "menu" || row.key == "score")
