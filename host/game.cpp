@@ -250,6 +250,8 @@ bool Game::level_action_restart() {
 bool Game::carryOutRequest() {
     const Request wanted = std::exchange(request, Request::none);
     if (wanted == Request::none) return false;
+    // A level that restarts or loads by itself does not wait for the player's save.
+    if (isSavePending() && (now.room.isAtRest() || now.room.hasDeadFish())) writeSave();
     if (!keepsShow) show.clear();
     wishes.clear();
     // A show explains what it does: its own restart doesn't cut it off in the middle of a sentence.

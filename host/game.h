@@ -40,6 +40,7 @@ class Game : public Stage {
     void activate(int fish);
     void restart();
     void save() { now.movesBeforeSave = wishes.size(); }
+    bool isSavePending() const { return now.movesBeforeSave.has_value(); }
     bool takeSaved() { return std::exchange(hasSaved, false); }      // true once for each game saved
     bool takeRefused() { return std::exchange(hasRefused, false); }  // and for each one refused, as a fish was dead
     bool hasSavedGame() const;

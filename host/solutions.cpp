@@ -16,7 +16,9 @@ std::string recordSolution(Session& session, const World& world, const std::stri
     Stage stage(session);
     const auto before = readSolution(stage, codename);
     const bool isBetter = !before || moves.size() < before->size();
-    if (isBetter && !session.files.write(solutionFile(codename), "saved_moves(" + quote(moves) + ")\n")) {
+    const std::string file = solutionFile(codename);
+    const bool isLeftAlone = !session.files.read(file) && !session.files.isAbsent(file);  // it may hold a better one
+    if (isLeftAlone || (isBetter && !session.files.write(file, "saved_moves(" + quote(moves) + ")\n"))) {
         session.console("The solution could not be saved.");
         return world.label("not_kept", lang);
     }

@@ -92,6 +92,40 @@ TEST_F(GameTest, a_save_that_still_waits_is_not_made_of_the_next_attempt) {
     EXPECT_EQ(game.moves(), "RR");
 }
 
+TEST_F(GameTest, a_save_waits_neither_for_later_moves_nor_behind_a_busy_fish) {
+    for (const auto& [before, after] : {std::pair{"RR", "rr"}, {"RRr", ""}}) {
+        Game game = draw(POND);
+        level->small->setBusy(*after == '\0');
+        for (const char letter : std::string(before)) game.press(letter);
+        game.save();
+        for (const char letter : std::string(after)) game.press(letter);
+        run(game, 20);
+        ASSERT_TRUE(game.takeSaved()) << before;
+        game.load();
+        EXPECT_EQ(game.moves(), "RR") << before;
+    }
+}
+
+TEST_F(GameTest, a_save_gets_one_answer_also_when_the_level_restarts_itself) {
+    for (const bool dies : {false, true})
+        for (const bool restarts : {false, true}) {
+            SCOPED_TRACE(testing::Message() << "dies: " << dies << ", restarts: " << restarts);
+            Game game = draw("\n.aaa......\n.sss......\n..........\nBBBBb.....\n##########\n");
+            swim(game, dies ? "d" : "");
+            game.press('R');
+            game.save();
+            if (restarts) game.level_action_restart();
+            int saves = 0, refusals = 0;
+            for (int i = 0; i < 20; ++i) {
+                game.cycle();
+                saves += game.takeSaved();
+                refusals += game.takeRefused();
+            }
+            EXPECT_EQ(saves, dies ? 0 : 1);
+            EXPECT_EQ(refusals, dies ? 1 : 0);
+        }
+}
+
 TEST_F(GameTest, undo_goes_back_before_the_last_push_and_revives_the_dead) {
     Game game = draw("\n.aaa......\n.sss......\n..........\nBBBBb.....\n##########\n");
     run(game, 2);

@@ -25,13 +25,13 @@ class ScreensTest : public GameTest {
         for (int i = 0; i < ticks && !shows(text); ++i) wait(1);
         return shows(text);
     }
-    // With the arrows and the space bar, one key a round.
-    void steer(const std::string& moves) {
+    // With the arrows and the space bar, as a rule one key a round.
+    void steer(const std::string& moves, int ticksPerKey = 2) {
         bool isBig = false;
         for (const char letter : moves) {
             if (std::exchange(isBig, std::isupper(letter)) != (std::isupper(letter) != 0)) press(U' ');
             press(Key::up + static_cast<char32_t>(std::string_view("udlr").find(char(std::tolower(letter)))));
-            wait(2);
+            wait(ticksPerKey);
         }
     }
 

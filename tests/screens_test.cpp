@@ -83,6 +83,74 @@ TEST_F(ScreensTest, a_game_with_a_dead_fish_does_not_replace_the_saved_one) {
     }
 }
 
+// The keys come faster than she swims: her three moves are still to be made when the last key comes.
+TEST_F(ScreensTest, a_save_is_made_or_refused_before_a_key_that_would_drop_it) {
+    const std::tuple<const char*, std::u32string, int> cases[] = {
+        {"restart", {Key::backspace}, 0},
+        {"load", {Key::f3}, 3},
+        {"undo", U"-", 0},
+        {"redo", U"+", 3},
+        {"redo without Shift", U"=", 3},
+        {"the menu's restart", {Key::escape, Key::up, Key::up, Key::up, Key::enter}, 0},
+        {"the menu's way to the map, and in again", {Key::f10, Key::up, Key::up, Key::enter, Key::enter}, 0},
+        {"another save", {Key::f2}, 3}};
+    for (const auto& [name, keys, movesAfter] : cases) {
+        SCOPED_TRACE(name);
+        std::filesystem::remove_all(folder);
+        start();
+        type({Key::enter, Key::up, Key::up, Key::down, Key::f2});
+        type(keys);
+        EXPECT_TRUE(shows("The game is saved.")) << text();
+        EXPECT_NE(files.read("saves/start.txt").value_or("").find("saved_moves(\"uud\")"), std::string::npos);
+        shell->dismissNotice();
+        EXPECT_EQ(movesShown(), movesAfter);
+
+        shell->open<LevelScreen>(*world.find("cellar"));
+        press(Key::f2);
+        ASSERT_TRUE(waitFor("The game is saved.", 40));
+        const auto saved = files.read("saves/cellar.txt");
+        type({Key::down, Key::f2});
+        type(keys);
+        EXPECT_TRUE(shows("A fish is dead: the game is not saved.")) << text();
+        wait(20);
+        EXPECT_EQ(files.read("saves/cellar.txt"), saved);
+    }
+}
+
+TEST_F(ScreensTest, a_film_or_a_solution_on_the_way_to_a_save_is_not_lost) {
+    const auto rush = [&](const std::string& codename, const std::string& moves) {
+        start();
+        shell->open<LevelScreen>(*world.find(codename));
+        steer(moves, 0);
+        type({Key::f2, Key::escape});
+        EXPECT_TRUE(shows("The game is saved.")) << text();
+    };
+    rush("briefcase", solution("briefcase").substr(0, 60));
+    EXPECT_TRUE(shows("Game menu")) << text();
+    press(Key::escape);
+    EXPECT_TRUE(waitFor("Good morning, agents", 200)) << text();
+    rush("briefcase", solution("briefcase").substr(0, 60));
+    type({Key::up, Key::up, Key::enter});
+    EXPECT_TRUE(shows("[◆]")) << "the film stays with its level\n" << text();
+    rush("start", solution("start"));
+    EXPECT_TRUE(waitFor("as good as the best known one", 200)) << text();
+}
+
+// Not even root can read a link that leads nowhere.
+TEST_F(ScreensTest, a_damaged_solution_is_replaced_but_one_that_cannot_be_read_is_left_alone) {
+    files.write("solved/start.txt", "saved_moves(");
+    solve("start");
+    EXPECT_EQ(readSolution(stage, "start"), solution("start"));
+
+    std::filesystem::remove(folder / "solved/start.txt");
+    std::filesystem::create_symlink("elsewhere.txt", folder / "solved/start.txt");
+    start();
+    press(Key::enter);
+    steer("ud" + solution("start"));
+    EXPECT_TRUE(waitFor("Your solution was not kept", 200)) << text();
+    EXPECT_TRUE(std::filesystem::is_symlink(folder / "solved/start.txt"));
+}
+
 TEST_F(ScreensTest, the_note_tells_when_the_solution_was_not_kept) {
     std::filesystem::create_directories(folder);
     std::ofstream(folder / "solved") << "no folder";
@@ -100,7 +168,10 @@ TEST_F(ScreensTest, options_that_cannot_be_read_are_left_alone_and_that_is_said_
     std::filesystem::create_directories(folder);
     std::filesystem::create_symlink("elsewhere.txt", folder / "options.txt");
     start();
-    EXPECT_TRUE(waitFor("left alone", 1)) << text();
+    wait(1);
+    const Size wide{100 + textWidth(files.locate("options.txt")), 24};  // the notice names the file, and must not wrap
+    EXPECT_NE(text(wide).find("left alone"), std::string::npos) << text(wide);
+    shell->dismissNotice();
     type({Key::f10, Key::right});
     EXPECT_TRUE(shows("Čeština")) << "the choice holds for this run";
     std::ofstream(folder / "elsewhere.txt") << held;

@@ -9,6 +9,10 @@
 
 static constexpr int TITLE_LINES = 1, SUBTITLE_LINES = 3;
 static constexpr int FACES_WIDTH = 16, MOVES_WIDTH = 5;
+// The keys that would drop a save that still waits, and for how many cycles at most they let it go first.
+static constexpr char32_t KEYS_AFTER_SAVE[] = {U'-',    U'+',    U'=',     Key::backspace,
+                                               Key::f2, Key::f3, Key::f10, Key::escape};
+static constexpr int MAX_CYCLES_TO_SAVE = 20000;
 
 static Game::Task newTask(Shell& shell, const World::Node& node) {
     Game::Task task = taskFor(shell.world, node.codename);
@@ -26,6 +30,8 @@ Size LevelScreen::leastSize() const {
 }
 
 void LevelScreen::key(const Key& key) {
+    if (std::ranges::count(KEYS_AFTER_SAVE, key.code) > 0)
+        for (int i = 0; i < MAX_CYCLES_TO_SAVE && game.isSavePending(); ++i) advance();
     if (verdict) return;
     if (key.dir() != dir_no) return steer(key);
     if (key.code == U'-') return step(1);
@@ -82,14 +88,19 @@ void LevelScreen::tick() {
     pilot.release();
 }
 
-// False when another screen has come in front.
-bool LevelScreen::cycle() {
+// One game cycle, which opens no other screen: a film that the level asks for waits.
+void LevelScreen::advance() {
     game.cycle();
     pilot.checkActive();
     if (game.takeSaved()) shell.notify(shell.label("saved"));
     if (game.takeRefused()) shell.notify(shell.label("not_saved"));
     if (!verdict && game.room().isSolved() && game.room().isAtRest())
         verdict = recordSolution(shell.session, shell.world, node.codename, game.moves(), shell.lang());
+}
+
+// False when another screen has come in front.
+bool LevelScreen::cycle() {
+    advance();
     if (game.isFinished()) {
         leaveSolved();
         return false;

@@ -20,6 +20,7 @@ class LevelScreen : public Screen {
     void load();
     void step(int steps);
     void openMenu();
+    void advance();
     bool cycle();
     void leaveSolved();
     void drawTitle(Canvas& canvas) const;
