@@ -18,10 +18,12 @@ constexpr int LAST_BLOCK = 16;
 // Each singer's part in the blocks 1 to 16.
 using Score = std::array<int, LAST_BLOCK>;
 constexpr int no = -1;
-constexpr Score PISKAC_SCORE = {1, 1, 2, 2, 1, 1, 2, 2, 1, 1, 2, 2, 1, 1, 2, 2};
-constexpr Score BASAK_SCORE = {no, no, no, 1, 2, 2, 3, 3, 2, 2, 3, 3, 2, 2, 3, 3};
-constexpr Score MELODAK1_SCORE = {no, no, no, no, no, no, 0, 0, no, no, 0, 0, no, no, 0, 0};
-constexpr Score MELODAK2_SCORE = {no, no, no, no, no, no, no, no, 1, 2, no, no, 1, 2, no, no};
+// clang-format off
+constexpr Score PISKAC_SCORE   = { 1,  1,  2,  2,  1,  1,  2,  2,  1,  1,  2,  2,  1,  1,  2,  2};
+constexpr Score BASAK_SCORE    = {no, no, no,  1,  2,  2,  3,  3,  2,  2,  3,  3,  2,  2,  3,  3};
+constexpr Score MELODAK1_SCORE = {no, no, no, no, no, no,  0,  0, no, no,  0,  0, no, no,  0,  0};
+constexpr Score MELODAK2_SCORE = {no, no, no, no, no, no, no, no,  1,  2, no, no,  1,  2, no, no};
+// clang-format on
 
 struct Band : Viking1Models {
     static int partOf(const Score& score, int block) { return score.at(static_cast<size_t>(block - 1)); }
