@@ -85,6 +85,8 @@ TEST_F(GameTest, a_save_that_still_waits_is_not_made_of_the_next_attempt) {
     game.save();
     run(game, 2);
     EXPECT_TRUE(game.takeSaved());
+    game.press('R');
+    ASSERT_TRUE(runUntil(game, [&] { return !game.room().isAtRest(); }));  // at rest it would be made at once
     game.save();
     game.restart();
     run(game, 4);
@@ -93,9 +95,9 @@ TEST_F(GameTest, a_save_that_still_waits_is_not_made_of_the_next_attempt) {
 }
 
 TEST_F(GameTest, a_save_waits_neither_for_later_moves_nor_behind_a_busy_fish) {
-    for (const auto& [before, after] : {std::pair{"RR", "rr"}, {"RRr", ""}}) {
+    for (const auto& [before, after, isSheBusy] : {std::tuple{"RR", "rr", false}, {"RRr", "", true}}) {
         Game game = draw(POND);
-        level->small->setBusy(*after == '\0');
+        level->small->setBusy(isSheBusy);
         for (const char letter : std::string(before)) game.press(letter);
         game.save();
         for (const char letter : std::string(after)) game.press(letter);
