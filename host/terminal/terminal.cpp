@@ -101,6 +101,7 @@ class Terminal {
         noecho();
         curs_set(0);
         keypad(stdscr, true);
+        defineShiftedArrows();
         set_escdelay(50);
         mousemask(BUTTON1_PRESSED | BUTTON1_RELEASED | BUTTON3_PRESSED | BUTTON3_RELEASED, nullptr);
         mouseinterval(0);
@@ -139,6 +140,15 @@ class Terminal {
     }
 
   private:
+    // tmux and screen send them, but their descriptions lack them.
+    static void defineShiftedArrows() {
+        for (const auto& [sequence, key] : {std::pair{"\033[1;2A", KEY_SR},
+                                            {"\033[1;2B", KEY_SF},
+                                            {"\033[1;2C", KEY_SRIGHT},
+                                            {"\033[1;2D", KEY_SLEFT}})
+            define_key(sequence, key);
+    }
+
     static void put(int x, int y, const Canvas::Glyph& glyph) {
         int pair = alloc_pair(colourNumber(glyph.ink), colourNumber(glyph.paper));
         // Not every font's half block meets its neighbours: a blank leaves no seam.
