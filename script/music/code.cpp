@@ -16,7 +16,7 @@ constexpr int FRAME_CHANGES[] = {1, -1, 2, 1, 1, 2, -1, 1, -2, -1, -1, -2, 1};
 constexpr int CRAB_AT_REST = 1;
 
 struct Music : MusicModels {
-    // Neither saved nor undone. After an undo it may be past any start, so nothing waits for it to be equal.
+    // Neither saved nor undone. After an undo it may be past any start, and only the announcement is then left out.
     int updateCycles = 0;
 
     std::vector<Update> prog_init() override {
@@ -129,7 +129,7 @@ struct Music : MusicModels {
             switch (stav) {
                 case silent:
                     if (updateCycles < zac1) break;
-                    hlava->talk("ves-hs-hrajeme", VOLUME_FULL);
+                    if (updateCycles == zac1) hlava->talk("ves-hs-hrajeme", VOLUME_FULL);
                     stav = announcing;
                     break;
                 case announcing:

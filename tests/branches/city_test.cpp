@@ -504,6 +504,7 @@ TEST_F(music_level, nobody_waits_for_ever_after_an_undo_to_the_first_seconds) {
     run(game, 100);
     putAll(game, LOUDSPEAKERS_DROPPED);
     EXPECT_TRUE(runUntilSaid(game, "ves-hs-papa", 300));
+    EXPECT_EQ(timesSaid("ves-hs-hrajeme"), 1) << "the music has been announced";
 }
 
 TEST_F(music_level, a_loudspeaker_sounds_again_after_an_undo_and_is_silent_after_the_redo) {
