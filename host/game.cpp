@@ -175,7 +175,11 @@ bool Game::isFree(char letter) const {
 void Game::decideWhoSteers() {
     if (show.isEmpty() || !moveEndsShow) return;
     const auto endsShow = [&](Wish wanted) { return isFree(wanted.letter) && !wanted.givesWay; };
-    if (endsShow(now.playersMove) || (!wishes.empty() && endsShow(wishes.front()))) return show.clear();
+    if (endsShow(now.playersMove) || (!wishes.empty() && endsShow(wishes.front()))) {
+        show.clear();
+        if (owesLoad && showSave) guard([&] { restore(*showSave); });
+        return;
+    }
     std::erase_if(wishes, [](Wish wanted) { return wanted.givesWay; });
     if (std::exchange(now.canCallOffMove, false)) {
         now.room.callOffMove();
@@ -259,6 +263,7 @@ bool Game::carryOutRequest() {
     return guard([&] {
         if (wanted == Request::restart) begin(attempts + 1, task.seed + 1);
         else restore(*showSave);
+        owesLoad = wanted == Request::restart;
         lines.finish(begun);
     });
 }
@@ -391,7 +396,7 @@ bool Game::level_action_move(char letter) {
 void Game::level_planShow(Action action) {
     note("level_planShow");
     if (show.isEmpty()) {
-        moveEndsShow = false;
+        moveEndsShow = owesLoad = false;
         showCycles = 0;
     }
     show.add(std::move(action));

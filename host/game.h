@@ -212,4 +212,5 @@ class Game : public Stage {
     bool keepsShow = false;  // the request comes from the show itself
     std::string savedModels;
     std::optional<Save> showSave;  // a show never touches the player's own saved game
+    bool owesLoad = false;         // the show has restarted the room, and is yet to load its save
 };

@@ -91,6 +91,22 @@ TEST_F(GameTest, a_move_of_the_player_ends_the_demonstration_for_good) {
     }
 }
 
+TEST_F(GameTest, a_move_in_the_demonstrations_fresh_room_goes_on_from_the_players_own) {
+    for (const int attempt : {2, 3, 4}) {
+        SCOPED_TRACE(attempt);
+        Game game = play("briefcase");
+        swim(game, WAY_TO_THE_WORKSHOP);
+        ASSERT_TRUE(runUntil(
+            game, [&] { return game.attempt() == attempt; }, 20000));
+        run(game, 8);
+        ASSERT_EQ(game.moves(), "");
+        swim(game, "l");
+        EXPECT_FALSE(game.level_isShowing());
+        EXPECT_TRUE(game.moves().starts_with(WAY_TO_THE_WORKSHOP) && game.moves().ends_with('l')) << game.moves();
+        EXPECT_EQ(game.scriptErrors(), 0);
+    }
+}
+
 TEST_F(GameTest, a_key_held_down_does_not_rush_past_the_demonstration) {
     Game game = play("briefcase");
     Pilot pilot(game);

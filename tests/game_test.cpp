@@ -36,6 +36,28 @@ TEST_F(GameTest, a_show_makes_single_steps_and_outlives_its_own_restart) {
     EXPECT_EQ(game.scriptErrors(), 1);
 }
 
+TEST_F(GameTest, a_move_that_ends_a_show_first_brings_back_the_save_that_is_still_owed) {
+    Game game = draw(POND);
+    const Action save = [&](int) { return game.level_action_save(); };
+    const Action restart = [&](int) { return game.level_action_restart(); };
+    const Action load = [&](int) { return game.level_action_load(); };
+    const Action push = [&](int) { return game.level_action_move('R'); };
+    const auto movesAfter = [&](const std::vector<Action>& show) {
+        for (const Action& action : show) game.level_planShow(action);
+        game.level_planShow([](int) { return false; });
+        game.level_letMoveEndShow();
+        run(game, 20);
+        swim(game, "r");
+        return game.moves();
+    };
+    swim(game, "R");
+    EXPECT_EQ(movesAfter({save, restart}), "Rr");
+    EXPECT_EQ(movesAfter({save, restart, load, push}), "RrRr");
+    game.level_planShow(restart);
+    run(game, 4);
+    EXPECT_EQ(movesAfter({}), "r") << "that show was over";
+}
+
 TEST_F(GameTest, a_saved_game_brings_everything_back_or_changes_nothing) {
     Game game = draw(POND, [](DrawnLevel& level) { level.room->field("stav", 0); });
     run(game, 2);
