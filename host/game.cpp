@@ -363,9 +363,17 @@ void Game::endStepping() {
     guard([&] { now.level->script_loadFinalUndo(); });
 }
 
-// The next cycle begins a round in the loaded state.
+void Game::game_planAction(Action action) {
+    Stage::game_planAction(std::move(action));
+    now.movesPlannedBy = now.moves.size() + (now.storedMoves == now.moves.size());
+}
+
+// The next cycle begins a round in the loaded state. After an undo, the plan goes on if that state was stored with all
+// of it. A redo or a load leads to a state with a plan of its own.
 void Game::level_load(const std::string& moves) {
     note("level_load", moves);
+    const bool isUndo = now.storedMoves != std::string::npos && moves.size() <= now.moves.size();
+    if (!isUndo || moves.size() < now.movesPlannedBy) game_killPlan();
     now.moves = moves;
     now.storedMoves = moves.size();
     now.farewell.reset();
@@ -373,7 +381,6 @@ void Game::level_load(const std::string& moves) {
     now.movesBeforeSave.reset();
     now.roundCycle = ROUND_CYCLES - 1;
     lines.endLoops();
-    game_killPlan();
 }
 
 void Game::game_killPlan() {

@@ -119,6 +119,7 @@ class Game : public Stage {
     void model_change_setExtraParams(int model, const Value& params) override;
 
     int game_getCycles() override { return now.cycles; }
+    void game_planAction(Action action) override;
     void game_killPlan() override;
     void game_onPlanDropped(std::function<void()> tidyUp) override { now.onPlanDropped = std::move(tidyUp); }
     Value game_getExtraParams() override;
@@ -172,6 +173,7 @@ class Game : public Stage {
         std::optional<int> farewell;             // once the level is solved: cycles until the last words are over
         size_t storedMoves = std::string::npos;  // the length of the moves when the last undo state was stored
         bool keepsLastState = false;
+        size_t movesPlannedBy = 0;  // a state of fewer moves was stored before the plan last grew
     };
     enum class Request { none, restart, load };
 

@@ -26,6 +26,7 @@ class LostPlanTest : public GameTest, public testing::WithParamInterface<Loss> {
         run(game, 2);
         later();
         if (GetParam() == Loss::killPlan) return game.game_killPlan();
+        level->adddel(0);  // an undo drops only a plan that has grown since
         swim(game, "R");
         if (GetParam() == Loss::undo) step(game, 1);
         if (GetParam() == Loss::load) game.load();
@@ -131,6 +132,38 @@ TEST_P(LostPlanTest, undo_and_load_bring_back_the_look_end_loops_and_tell_the_le
 
     game.restart();
     EXPECT_EQ(look(), "0  0 0, 0  0 0, images/pond/pond.png 0 0");
+}
+
+TEST_F(GameTest, an_undo_lets_the_talk_go_on_that_had_been_planned_by_then) {
+    Game game = draw(POND, [](DrawnLevel& level) {
+        for (const char* field : {"mluvi", "halo", "konec"}) level.room->field(field, 7);
+        level.host->dialog_addDialog("speech", "en", "", "", std::string(200, 'a'));
+        level.planBusy(level.small, true);
+        level.planDialogSet(0, "speech", 3, level.room, "mluvi");
+        level.planReset(level.room, "halo");
+        level.planBusy(level.small, false);
+        level.planSet(level.room, "konec", 1);
+    });
+    const auto state = [&] {
+        std::string all(level->small->getAction());
+        for (const char* field : {"mluvi", "halo", "konec"}) all += " " + level->room->field(field).toText();
+        return all;
+    };
+    run(game, 10);
+    swim(game, "RR");
+    step(game, 1);
+    EXPECT_EQ(game.moves(), "R");
+    EXPECT_EQ(state(), "busy 3 7 7");
+    ASSERT_TRUE(runUntilQuiet(game));
+    EXPECT_EQ(state(), "rest 0 0 1");
+
+    level->adddel(1000);
+    step(game, -1);
+    EXPECT_FALSE(game.game_isPlanning()) << "a redo leads to before this was planned";
+    game.save();
+    run(game, 4);
+    game.load();
+    EXPECT_FALSE(game.game_isPlanning()) << "nor does a loaded game begin with the talk of the start";
 }
 
 TEST_F(GameTest, undo_redo_and_load_bring_back_the_way_that_each_fish_faces) {

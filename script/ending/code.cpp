@@ -20,11 +20,18 @@ struct Ending : EndingModels {
 
     Update prog_init_room() {
         zavermode = true;
-        auto& uvod = room->field("uvod", notBegun);  // the Step of the show
-        auto& hlaska = room->field("hlaska", 0);     // the narrator's next clip, from 1; 0 while he has nothing to say
-        auto& cas = room->field("cas");              // the play time in hours
+        auto& uvod = room->field("uvod", notBegun);   // the Step of the show
+        auto& hlaska = room->field("hlaska", 0);      // the narrator's next clip, from 1; 0 while he has nothing to say
+        auto& cas = room->field("cas");               // the play time in hours
+        auto& hotovo = room->field("hotovo", false);  // the player has been congratulated
 
-        return [&, this] {
+        return [&, this, hasHeard = false]() mutable {
+            hasHeard |= hotovo == true;
+            // Whatever plan an undo has cost, the congratulations are still to come.
+            if (isUndone() && !hasHeard && !host->game_isPlanning()) {
+                if (uvod == congratulations) uvod = timeTold;
+                if (uvod == comingHome && hlaska == 0) hlaska = 1;
+            }
             if (uvod == notBegun) {
                 uvod = comingHome;
                 homecoming();
@@ -72,7 +79,7 @@ struct Ending : EndingModels {
         adddel(2);
         planBusy(big, true);
         planBusy(small, true);
-        planDialog(TALK_INDEX_BOTH, 2, "z-o-blahoprejeme");
+        planDialog(TALK_INDEX_BOTH, 2, "z-o-blahoprejeme", [this] { room->field("hotovo") = true; });
         adddel(20);
         planBusy(big, false);
         planBusy(small, false);

@@ -58,6 +58,16 @@ std::string Level::writeState() {
     return text;
 }
 
+// Where a plan goes on after an undo, what it is still to end goes on too.
+std::vector<std::pair<Value*, Value>> Level::heldByPlan() {
+    std::vector<std::pair<Value*, Value>> held;
+    for (Model* fish : toBeFreed)
+        held.emplace_back(&fish->field(EXTRA_PARAMS)["busy"], host->model_getExtraParams(fish->index)["busy"]);
+    if (dialogField) held.emplace_back(dialogField, *dialogField);
+    for (const auto& [field, value] : toBeReset) held.emplace_back(field, *field);
+    return held;
+}
+
 void Level::restoreExtraParams() {
     for (const auto& model : modelsTable) host->model_change_setExtraParams(model->index, model->field(EXTRA_PARAMS));
     host->game_change_setExtraParams(modelsTable.at(0)->field(ROOM_PARAMS));
@@ -76,7 +86,9 @@ UndoState Level::collectState(const std::string& moves) {
 void Level::applyState(const UndoState& state) {
     host->level_load(state.moves);
     host->game_changeBg(state.bg);
+    const auto held = heldByPlan();
     restoreModels(modelsTable, state.serialized);
+    for (const auto& [field, value] : held) *field = value;
     for (const auto& model : modelsTable) {
         host->model_change_setLocation(model->index, model->X, model->Y);
         if (model->lookLeft != model->isLeft()) model->change_turnSide();

@@ -87,6 +87,31 @@ TEST_F(ending_level, a_game_saved_within_the_sentence_goes_on_with_it) {
     EXPECT_EQ(timesSaid("z-c-hodin@999"), 1);
 }
 
+TEST_F(ending_level, no_undo_or_redo_costs_the_congratulations) {
+    for (const char* line : {"z-m-pocit", "z-c-konkretne", "z-c-hodin", "z-m-dlouho", "z-v-forky"})
+        for (const bool isRedone : {false, true}) {
+            SCOPED_TRACE(testing::Message() << line << (isRedone ? ", undo and redo" : ", undo"));
+            calls.clear();
+            Game game = open();
+            for (const char letter : {'u', 'U', 'd', 'D'}) {
+                swim(game, {letter});
+                run(game, 40);
+            }
+            ASSERT_TRUE(timesSaid(line) > 0 || runUntilSaid(game, line));
+            run(game, 12);
+            undo(game);
+            if (isRedone) redo(game);
+            ASSERT_TRUE(runUntilSaid(game, "z-o-blahoprejeme"));
+            ASSERT_TRUE(runUntilQuiet(game));
+            swim(game, "dud");
+            for (int i = 0; i < 9 && !game.moves().empty(); ++i) {
+                undo(game);
+                if (!game.moves().empty()) run(game, 600);
+            }
+            EXPECT_EQ(timesSaid("z-o-blahoprejeme"), 1) << "only the start brings them back";
+        }
+}
+
 TEST_F(ending_level, a_fish_that_is_dead_or_out_does_not_walk) {
     for (const auto& [param, value] : {std::pair{"alive", false}, std::pair{"out", true}}) {
         calls.clear();
