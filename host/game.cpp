@@ -47,6 +47,7 @@ void Game::begin(int attempt, unsigned seed, const std::function<void()>& restor
         }
         now.level = task.file(opening);
         if (restore) restore();
+        if (before.level) keepHistory(before);
     } catch (...) {
         now = std::move(before);
         lines.exchangePlaying(playingBefore);
@@ -55,6 +56,16 @@ void Game::begin(int attempt, unsigned seed, const std::function<void()>& restor
         task.seed = seedBefore;
         throw;
     }
+}
+
+// An attempt that was left without a move hands on what it had kept itself.
+void Game::keepHistory(const Attempt& before) {
+    const auto leadsElsewhere = [&](const auto& slot) { return slot.second.moves != now.moves; };
+    const auto keep = [&](const UndoStore& history) {
+        if (!now.earlier && std::ranges::any_of(history.stack, leadsElsewhere)) now.earlier = history;
+    };
+    if (before.earlier) keep(*before.earlier);
+    keep(*before.level->undo);
 }
 
 bool Game::guard(const std::function<void()>& script) {
@@ -221,6 +232,7 @@ bool Game::swim(char letter) {
     }
     if (turns) now.room.face(fish, dir == dir_left);
     now.moves += letter;
+    now.earlier.reset();
     return true;
 }
 
@@ -351,7 +363,13 @@ bool Game::level_action_load() {
     return true;
 }
 
+// After a restart or a load, the first step leads back to the attempt before.
 void Game::stepBack(int steps) {
+    if (now.earlier) {
+        if (steps < 0) return;
+        *now.level->undo = *std::exchange(now.earlier, std::nullopt);
+        now.level->undo->seen_restarts = attempts;
+    }
     const std::string before = now.moves;
     guard([&] { now.level->script_loadUndo(before, steps); });
     if (steps < 0 && now.moves == before) return;  // there was nothing to redo

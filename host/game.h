@@ -173,13 +173,15 @@ class Game : public Stage {
         std::optional<int> farewell;             // once the level is solved: cycles until the last words are over
         size_t storedMoves = std::string::npos;  // the length of the moves when the last undo state was stored
         bool keepsLastState = false;
-        size_t movesPlannedBy = 0;  // a state of fewer moves was stored before the plan last grew
+        std::optional<UndoStore> earlier;  // until this attempt has a move: the states of the one before
+        size_t movesPlannedBy = 0;         // a state of fewer moves was stored before the plan last grew
     };
     enum class Request { none, restart, load };
 
     int noteCycle() const override { return now.cycles; }
     void begin(int attempt, unsigned seed, const std::function<void()>& restore = {});
     void restore(const Save& save);
+    void keepHistory(const Attempt& before);
     void replay(const std::string& moves);
     Save makeSave();
     void beginRound();

@@ -49,6 +49,12 @@ class ScreensTest : public GameTest {
     }
     bool shows(const std::string& part) { return text().find(part) != std::string::npos; }
     int movesShown() { return std::stoi(encode(decode(text()).substr(75, 5))); }
+    int movesAfter(const std::u32string& keys) {
+        type(keys);
+        wait(10);  // a thing may have to fall
+        shell->dismissNotice();
+        return movesShown();
+    }
 
     std::optional<Settings> options;
     std::optional<Shell> shell;

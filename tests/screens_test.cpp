@@ -68,6 +68,71 @@ TEST_F(ScreensTest, the_keys_of_a_level) {
     EXPECT_TRUE(shows("[◆]")) << "through the menu back to the map\n" << text();
 }
 
+TEST_F(ScreensTest, a_step_back_leads_out_of_a_lost_attempt_until_the_next_one_has_a_move) {
+    struct Way {
+        const char* name;
+        std::u32string keys;
+        std::string moves;
+        int next;  // the moves after one more step back
+    };
+    const Way ways[] = {{"restart", {Key::backspace}, "RRR", 1},
+                        {"the menu's restart", {Key::escape, Key::up, Key::up, Key::up, Key::enter}, "RRR", 1},
+                        {"load", {Key::f3}, "RRR", 1},
+                        {"a death, after which the room restarts itself", {}, "RRd", 2}};
+    const std::pair<const char*, std::u32string> between[] = {{"nothing", {}},
+                                                              {"a second restart", {Key::backspace}},
+                                                              {"a save", {Key::f2}},
+                                                              {"redo", U"+"},
+                                                              {"a look at the menu", {Key::escape, Key::escape}},
+                                                              {"a push in vain", {Key::down}}};
+    for (const auto& [way, keys, moves, next] : ways)
+        for (const auto& [deed, more] : between) {
+            SCOPED_TRACE(testing::Message() << way << ", then " << deed);
+            start();
+            shell->open<LevelScreen>(*world.find("map"));
+            ASSERT_EQ(movesAfter({Key::f2}), 0);
+            steer(moves);
+            ASSERT_EQ(movesAfter({}), 3);
+            type(keys);
+            wait(200);
+            ASSERT_EQ(movesAfter(more), 0);
+            EXPECT_EQ(movesAfter(U"-"), 3);
+            EXPECT_EQ(movesAfter(U"-"), next);
+            EXPECT_EQ(movesAfter(U"+"), 3);
+
+            EXPECT_EQ(movesAfter({Key::backspace, Key::right}), 1);
+            EXPECT_EQ(movesAfter(U"--"), 0) << "its own start, and no further";
+        }
+}
+
+TEST_F(ScreensTest, a_step_back_finds_what_was_there_to_be_lost) {
+    const auto expectMoves = [&](const std::vector<std::pair<char32_t, int>>& steps) {
+        for (const auto& [key, moves] : steps) EXPECT_EQ(movesAfter({key}), moves) << int(key);
+    };
+    start();
+    shell->open<LevelScreen>(*world.find("map"));
+    {
+        SCOPED_TRACE("an attempt without a move is none");
+        expectMoves({{Key::backspace, 0}, {U'-', 0}, {Key::right, 1}, {U'-', 0}});
+    }
+    {
+        SCOPED_TRACE("of one that was undone to its start, the future is left");
+        expectMoves({{Key::backspace, 0}, {U'+', 0}, {U'-', 0}, {U'+', 1}});
+        expectMoves({{U'-', 0}, {Key::backspace, 0}, {U'-', 0}, {Key::left, 1}, {U'-', 0}});
+    }
+    {
+        SCOPED_TRACE("a loaded game counts without a move of its own");
+        expectMoves({{Key::right, 1}, {Key::f2, 1}});
+        shell->open<LevelScreen>(*world.find("map"));
+        expectMoves({{Key::f3, 1}, {Key::backspace, 0}, {U'-', 1}});
+    }
+    {
+        SCOPED_TRACE("a load that fails loses nothing");
+        files.write("saves/map.txt", "damaged");
+        expectMoves({{Key::f3, 1}, {Key::backspace, 0}, {Key::f3, 0}, {U'-', 1}});
+    }
+}
+
 TEST_F(ScreensTest, a_game_with_a_dead_fish_does_not_replace_the_saved_one) {
     for (const int ticksAfterTheMove : {0, 1, 2, 3, 20}) {
         start();
