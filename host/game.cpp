@@ -58,7 +58,7 @@ void Game::begin(int attempt, unsigned seed, const std::function<void()>& restor
     }
 }
 
-// An attempt that was left without a move hands on what it had kept itself.
+// For a step back out of the new attempt. One that was left without a move hands on what it had kept itself.
 void Game::keepHistory(const Attempt& before) {
     const auto leadsElsewhere = [&](const auto& slot) { return slot.second.moves != now.moves; };
     const auto keep = [&](const UndoStore& history) {
@@ -188,7 +188,7 @@ void Game::decideWhoSteers() {
     const auto endsShow = [&](Wish wanted) { return isFree(wanted.letter) && !wanted.givesWay; };
     if (endsShow(now.playersMove) || (!wishes.empty() && endsShow(wishes.front()))) {
         show.clear();
-        if (owesLoad && showSave) guard([&] { restore(*showSave); });
+        if (owesLoad && showSave) guard([&] { returnFromShow(); });
         return;
     }
     std::erase_if(wishes, [](Wish wanted) { return wanted.givesWay; });
@@ -196,6 +196,13 @@ void Game::decideWhoSteers() {
         now.room.callOffMove();
         now.moves.pop_back();
     }
+}
+
+// The player's save that still waits is then made of the player's own game.
+void Game::returnFromShow() {
+    const auto movesBeforeSave = now.movesBeforeSave;
+    restore(*showSave);
+    now.movesBeforeSave = movesBeforeSave;
 }
 
 // Fish that stay in a solved room shout again and again: only what they say at first is waited for.
@@ -366,7 +373,7 @@ bool Game::level_action_load() {
 // After a restart or a load, the first step leads back to the attempt before.
 void Game::stepBack(int steps) {
     if (now.earlier) {
-        if (steps < 0) return;
+        if (steps < 0) return;  // nothing has been undone in this attempt
         *now.level->undo = *std::exchange(now.earlier, std::nullopt);
         now.level->undo->seen_restarts = attempts;
     }

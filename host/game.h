@@ -194,6 +194,7 @@ class Game : public Stage {
     void waitForFish(int fish);
     bool knockFor(const Body& captive);
     void decideWhoSteers();
+    void returnFromShow();
     void countFarewell();
     void showPhase(const char* operation, int model, std::string_view anim, int phase);
     bool swim(char letter);

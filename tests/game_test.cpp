@@ -56,6 +56,15 @@ TEST_F(GameTest, a_move_that_ends_a_show_first_brings_back_the_save_that_is_stil
     game.level_planShow(restart);
     run(game, 4);
     EXPECT_EQ(movesAfter({}), "r") << "that show was over";
+
+    for (const Action& action : {save, restart, Action([](int) { return false; })}) game.level_planShow(action);
+    game.level_letMoveEndShow();
+    run(game, 20);
+    game.save();
+    swim(game, "r");
+    EXPECT_TRUE(game.takeSaved()) << "a save that still waits is made of the player's own game";
+    game.load();
+    EXPECT_EQ(game.moves(), "r");
 }
 
 TEST_F(GameTest, a_saved_game_brings_everything_back_or_changes_nothing) {

@@ -27,7 +27,7 @@ struct Ending : EndingModels {
 
         return [&, this, hasHeard = false]() mutable {
             hasHeard |= hotovo == true;
-            // Whatever plan an undo has cost, the congratulations are still to come.
+            // An undo may cost the plan, but not the congratulations; nor does it bring them back.
             if (isUndone() && !hasHeard && !host->game_isPlanning()) {
                 if (uvod == congratulations) uvod = timeTold;
                 if (uvod == comingHome && hlaska == 0) hlaska = 1;

@@ -45,20 +45,7 @@ void checkNumbers(const Value& value) {
 
 }  // namespace
 
-// The state as it would be without the plan, which neither an undo nor a load brings back.
-std::string Level::writeState() {
-    for (const auto& model : modelsTable) model->field(EXTRA_PARAMS) = host->model_getExtraParams(model->index);
-    for (Model* fish : toBeFreed) fish->field(EXTRA_PARAMS)["busy"] = false;
-    modelsTable.at(0)->field(ROOM_PARAMS) = host->game_getExtraParams();
-    std::vector<std::pair<Value*, Value>> live;
-    if (dialogField) live.emplace_back(dialogField, std::exchange(*dialogField, 0));
-    for (const auto& [field, value] : toBeReset) live.emplace_back(field, std::exchange(*field, value));
-    std::string text = saveModels(modelsTable);
-    for (; !live.empty(); live.pop_back()) *live.back().first = live.back().second;
-    return text;
-}
-
-// Where a plan goes on after an undo, what it is still to end goes on too.
+// What the plan is still to end, as it is now.
 std::vector<std::pair<Value*, Value>> Level::heldByPlan() {
     std::vector<std::pair<Value*, Value>> held;
     for (Model* fish : toBeFreed)
@@ -66,6 +53,19 @@ std::vector<std::pair<Value*, Value>> Level::heldByPlan() {
     if (dialogField) held.emplace_back(dialogField, *dialogField);
     for (const auto& [field, value] : toBeReset) held.emplace_back(field, *field);
     return held;
+}
+
+// The state as it would be without the plan, which no load brings back.
+std::string Level::writeState() {
+    for (const auto& model : modelsTable) model->field(EXTRA_PARAMS) = host->model_getExtraParams(model->index);
+    modelsTable.at(0)->field(ROOM_PARAMS) = host->game_getExtraParams();
+    const auto held = heldByPlan();
+    for (Model* fish : toBeFreed) fish->field(EXTRA_PARAMS)["busy"] = false;
+    if (dialogField) *dialogField = 0;
+    for (const auto& [field, value] : toBeReset) *field = value;
+    std::string text = saveModels(modelsTable);
+    for (const auto& [field, value] : held) *field = value;
+    return text;
 }
 
 void Level::restoreExtraParams() {
@@ -86,7 +86,7 @@ UndoState Level::collectState(const std::string& moves) {
 void Level::applyState(const UndoState& state) {
     host->level_load(state.moves);
     host->game_changeBg(state.bg);
-    const auto held = heldByPlan();
+    const auto held = heldByPlan();  // nothing, if the plan has been dropped
     restoreModels(modelsTable, state.serialized);
     for (const auto& [field, value] : held) *field = value;
     for (const auto& model : modelsTable) {
