@@ -16,7 +16,7 @@ void Pilot::switchFish() {
 }
 
 void Pilot::checkActive() {
-    if (const bool isExtraTurn = game.isExtraTurn(); std::exchange(wasExtraTurn, isExtraTurn) != isExtraTurn) stop();
+    if (const bool isTheirs = isExtraTurn(game.room()); std::exchange(wasExtraTurn, isTheirs) != isTheirs) stop();
     const Body &inHand = game.room().body(fish()), &other = game.room().body(otherFish());
     wantsFreeFish = (game.takeActiveCheck() || wantsFreeFish) && inHand.busy;
     const bool isRelieved = wantsFreeFish && !other.busy;

@@ -4,13 +4,14 @@
 #include <optional>
 
 #include "host/game.h"
+#include "host/moves.h"
 
 class Pilot {
   public:
     explicit Pilot(Game& game);
     Pilot(const Pilot&) = delete;
 
-    int fish() const { return game.fishOf(letter(dir_up)); }
+    int fish() const { return fishOf(game.room(), letter(dir_up)); }
     void switchFish();  // to the other one of the pair whose turn it is
 
     void press(int dir);
@@ -26,8 +27,8 @@ class Pilot {
     void checkActive();
 
   private:
-    int otherFish() const { return game.fishOf(game.letterOf(!steersBig, dir_up)); }
-    char letter(int dir) const { return game.letterOf(steersBig, dir); }
+    int otherFish() const { return fishOf(game.room(), letterOf(game.room(), !steersBig, dir_up)); }
+    char letter(int dir) const { return letterOf(game.room(), steersBig, dir); }
     char nextMove();
     int shove();
 

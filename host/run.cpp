@@ -4,6 +4,7 @@
 #include <iostream>
 
 #include "host/demo.h"
+#include "host/moves.h"
 #include "host/terminal/canvas.h"
 
 Game::Task taskFor(const World& world, const std::string& level) {
@@ -23,7 +24,7 @@ void playDemo(Session& session, const std::string& script, const Talk& fonts) {
 }
 
 std::string place(const Game& game, char letter) {
-    const int fish = game.fishOf(letter);
+    const int fish = fishOf(game.room(), letter);
     if (fish < 0) return "-";
     const Body& body = game.room().body(fish);
     return std::to_string(body.x) + "," + std::to_string(body.y);
@@ -36,12 +37,9 @@ std::string describe(const Game& game) {
 }  // namespace
 
 Outcome runLevel(Session& session, const World& world, const RunOptions& options) {
-    Game::Task task = taskFor(world, options.level);
-    task.seed = options.seed;
-    task.attempt = options.attempt;
-    Game game(session, task);
+    Game game(session, taskFor(world, options.level), options.seed, options.attempt);
     for (const char letter : options.moves) {
-        if (game.fishOf(letter) < 0) throw ScriptError(std::string("no fish moves by the letter ") + letter);
+        if (fishOf(game.room(), letter) < 0) throw ScriptError(std::string("no fish moves by the letter ") + letter);
         game.press(letter);
     }
     const auto goesOn = [&] {

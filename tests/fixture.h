@@ -10,6 +10,7 @@
 #include <string>
 #include <vector>
 
+#include "host/moves.h"
 #include "host/run.h"
 #include "host/solutions.h"
 #include "host/terminal/pictures.h"
@@ -117,10 +118,7 @@ class GameTest : public testing::Test {
     ~GameTest() override { std::filesystem::remove_all(folder); }
 
     Game play(const std::string& level, unsigned seed = 0, int attempt = 1) {
-        Game::Task task = taskFor(world, level);
-        task.seed = seed;
-        task.attempt = attempt;
-        return Game(session, task);
+        return Game(session, taskFor(world, level), seed, attempt);
     }
 
     // The way out of a level.

@@ -63,7 +63,7 @@ TEST_P(LevelTest, stands_whatever_the_player_does) {
     for (unsigned seed = 1; seed <= 2; ++seed) {
         std::mt19937 chance(seed);
         Game game = play(GetParam(), seed, 1 + static_cast<int>(seed) * 2);
-        const std::string letters = game.fishOf('w') < 0 ? "udlrUDLR" : "udlrUDLRwxyzWXYZ";
+        const std::string letters = fishOf(game.room(), 'w') < 0 ? "udlrUDLR" : "udlrUDLRwxyzWXYZ";
         // Chance would never find the way to where a second pair of fish takes over.
         const std::string wayOut = solution(GetParam());
         const size_t handOver = seed == 2 ? wayOut.find_first_of("wxyzWXYZ") : std::string::npos;

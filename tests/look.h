@@ -1,13 +1,14 @@
 // A room as the terminal draws it, with one pixel a cell.
 #pragma once
 
+#include "host/moves.h"
 #include "host/terminal/room_view.h"
 
 // The room fills a canvas of its own size, but for a free line above and below.
 inline Canvas look(RoomView& view, const Game& game) {
     const int lines = (game.room().height() + 1) / 2;
     Canvas canvas(game.room().width(), lines + 2);
-    view.draw(canvas, 1, lines, game.fishOf('u'));
+    view.draw(canvas, 1, lines, fishOf(game.room(), 'u'));
     return canvas;
 }
 

@@ -14,14 +14,12 @@ Scenes::Scenes() : codename(testing::UnitTest::GetInstance()->current_test_suite
 
 Game Scenes::open(unsigned seed, int attempt) {
     Game::Task task = taskFor(world, codename);
-    task.seed = seed;
-    task.attempt = attempt;
     task.file = [this, file = task.file](const Opening& opening) {
         auto opened = file(opening);
         running = opened.get();
         return opened;
     };
-    return Game(session, task);
+    return Game(session, task, seed, attempt);
 }
 
 bool Scenes::runUntilSaid(Game& game, const std::string& line, int cycles) {

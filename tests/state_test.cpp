@@ -228,7 +228,7 @@ TEST_F(GameTest, redo_with_nothing_to_redo_changes_nothing) {
 void planRide(Game& game, int x, int y, int& calls) {
     game.level_planShow([&game, &calls, x, y](int) {
         ++calls;
-        const int dir = findDir(game, game.fishOf('u'), x, y);
+        const int dir = findDir(game, fishOf(game.room(), 'u'), x, y);
         if (dir != dir_no) game.level_action_move("udlr"[dir - dir_up]);
         return dir == dir_no;
     });

@@ -126,7 +126,7 @@ TEST_F(GameTest, members_are_initialised_with_the_seed_and_the_attempt) {
                 seen = {early.drawn, early.attempt};
             });
         };
-        const Game game(session, {.codename = "pond", .file = file, .seed = seed, .attempt = 3});
+        const Game game(session, {.codename = "pond", .file = file}, seed, 3);
         return seen;
     };
     EXPECT_EQ(open(1), open(1));

@@ -14,14 +14,12 @@ static constexpr char32_t KEYS_AFTER_SAVE[] = {U'-',    U'+',    U'=',     Key::
                                                Key::f2, Key::f3, Key::f10, Key::escape};
 static constexpr int MAX_CYCLES_TO_SAVE = 20000;
 
-static Game::Task newTask(Shell& shell, const World::Node& node) {
-    Game::Task task = taskFor(shell.world, node.codename);
-    task.seed = shell.newSeed();
-    return task;
-}
-
 LevelScreen::LevelScreen(Shell& shell, const World::Node& node)
-    : shell(shell), node(node), game(shell.session, newTask(shell, node)), pilot(game), view(game, shell.pictures) {}
+    : shell(shell),
+      node(node),
+      game(shell.session, taskFor(shell.world, node.codename), shell.newSeed()),
+      pilot(game),
+      view(game, shell.pictures) {}
 
 Size LevelScreen::leastSize() const {
     const Size usual = Screen::leastSize();
@@ -137,7 +135,7 @@ void LevelScreen::drawTitle(Canvas& canvas) const {
 void LevelScreen::drawFish(Canvas& canvas) const {
     int x = canvas.width() - FACES_WIDTH - MOVES_WIDTH;
     for (const auto& [big, ink] : {std::pair{false, colour::orange}, std::pair{true, colour::blue}}) {
-        const int fish = game.fishOf(game.letterOf(big, dir_up));
+        const int fish = fishOf(game.room(), letterOf(game.room(), big, dir_up));
         const Body& body = game.room().body(fish);
         x = canvas.write(x, 0, fish == pilot.fish() ? "[" : " ", colour::white);
         const std::string face = portrait(body, game.picture(fish));

@@ -1,0 +1,205 @@
+#include "host/level_stage.h"
+
+#include <algorithm>
+
+#include "host/moves.h"
+
+static std::string saveFile(const std::string& codename) { return "saves/" + codename + ".txt"; }
+
+// ---- Attempts
+
+void LevelStage::begin(int number, unsigned seed, const std::function<void()>& restore) {
+    Attempt before = std::exchange(now, {.number = number, .seed = seed});
+    Scene sceneBefore = std::exchange(scene, {});
+    const auto playingBefore = lines.exchangePlaying({});
+    ActionQueue planBefore = std::exchange(plan, {});
+    try {
+        Opening opening{*this, task.codename, seed};
+        if (before.level) {
+            // A load changes the undo store, and may fail after that.
+            opening.undo = restore ? std::make_shared<UndoStore>(*before.level->undo) : before.level->undo;
+            opening.dialogs = before.level->dialogs;
+        }
+        now.level = task.file(opening);
+        if (restore) restore();
+        if (before.level) keepHistory(before);
+    } catch (...) {
+        now = std::move(before);
+        scene = std::move(sceneBefore);
+        lines.exchangePlaying(playingBefore);
+        plan = std::move(planBefore);
+        throw;
+    }
+}
+
+// For a step back out of the new attempt. One that was left without a move hands on what it had kept itself.
+void LevelStage::keepHistory(const Attempt& before) {
+    const auto leadsElsewhere = [&](const auto& slot) { return slot.second.moves != now.moves; };
+    const auto keep = [&](const UndoStore& history) {
+        if (!now.earlier && std::ranges::any_of(history.stack, leadsElsewhere)) now.earlier = history;
+    };
+    if (before.earlier) keep(*before.earlier);
+    keep(*before.level->undo);
+}
+
+bool LevelStage::guard(const std::function<void()>& script) {
+    try {
+        script();
+        return true;
+    } catch (const std::exception& error) {
+        ++errors;
+        print(task.codename + ": " + error.what());
+        return false;
+    }
+}
+
+// ---- Cycles and rounds
+
+bool LevelStage::passesToNewRound() {
+    now.roundCycle = isFallingFast() ? 0 : (now.roundCycle + 1) % ROUND_CYCLES;
+    return now.roundCycle == 0;
+}
+
+void LevelStage::nextRound() {
+    const auto present = [&] { return std::ranges::count_if(room().bodies(), &Body::isReady); };
+    const auto presentBefore = present();
+    now.keepsLastState |= std::ranges::any_of(room().bodies(),
+                                              [](const Body& body) { return !body.isFish() && body.dir != dir_no; });
+    scene.room.nextRound();
+    now.keepsLastState |= present() < presentBefore;
+    if (room().isAtRest()) storeUndoState();
+}
+
+void LevelStage::update() {
+    guard([&] { now.level->script_update(); });
+    ++now.cycles;
+}
+
+bool LevelStage::makeMove(char letter) {
+    if (!swim(scene.room, letter)) return false;
+    now.moves += letter;
+    now.earlier.reset();
+    return true;
+}
+
+void LevelStage::callOffMove() {
+    scene.room.callOffMove();
+    now.moves.pop_back();
+}
+
+// ---- The plan
+
+void LevelStage::game_planAction(Action action) {
+    Stage::game_planAction(std::move(action));
+    const bool isStateStored = now.storedMoves == now.moves.size();  // and so without this action
+    now.movesWithPlan = isStateStored ? now.moves.size() + 1 : now.moves.size();
+}
+
+void LevelStage::game_killPlan() {
+    Stage::game_killPlan();
+    if (now.onPlanDropped) now.onPlanDropped();
+}
+
+void LevelStage::level_newDemo(const std::string& script) {
+    note("level_newDemo", script);
+    now.wantedDemo = script;
+}
+
+// ---- Saved games
+
+Save LevelStage::makeSave() {
+    Save save{.level = task.codename, .moves = now.moves, .models = "", .faces = "", .seed = now.seed};
+    save.cycles = std::min(now.cycles, MAX_SAVED_NUMBER);
+    for (const Body& body : room().bodies()) save.faces += body.left ? 'l' : 'r';
+    now.level->script_save();
+    save.models = std::exchange(savedModels, "");
+    return save;
+}
+
+void LevelStage::restore(const Save& save) {
+    if (save.level != task.codename) throw ScriptError("the saved game belongs to another level");
+    begin(now.number, save.seed, [&] {
+        now.cycles = save.cycles;
+        replay(save.moves);
+        for (size_t i = 0; i < room().bodies().size() && i < save.faces.size(); ++i)
+            scene.room.face(static_cast<int>(i), save.faces[i] == 'l');
+        now.level->saved_moves = save.moves;
+        now.level->script_load();
+        now.level->saved_models = save.models;
+        now.level->script_loadState();
+        now.storedMoves = std::string::npos;  // the new history begins with the loaded game itself
+    });
+}
+
+// Brings the fresh room to the state after these moves.
+void LevelStage::replay(const std::string& moves) {
+    const auto settle = [&] {
+        do scene.room.nextRound();
+        while (!room().isAtRest());
+    };
+    settle();
+    for (const char letter : moves) {
+        if (!makeMove(letter)) throw ScriptError("the saved moves do not fit this room");
+        settle();
+    }
+}
+
+bool LevelStage::hasSavedGame() const { return session.files.exists(saveFile(task.codename)); }
+
+bool LevelStage::writeSaved(const Save& save) {
+    const bool isWritten = session.files.write(saveFile(task.codename), save.toText());
+    if (!isWritten) print("The game could not be saved.");
+    return isWritten;
+}
+
+bool LevelStage::loadSaved() {
+    const std::string file = saveFile(task.codename);
+    const auto text = session.files.read(file);
+    try {
+        if (text) restore(Save::fromText(*text, file));
+        else print(file + ": this file cannot be read");
+        return text.has_value();
+    } catch (const std::exception& error) {
+        print("The saved game cannot be loaded: " + std::string(error.what()));
+        return false;
+    }
+}
+
+// ---- Undo
+
+// A step back leads to before the last change of the room, or over a stretch of mere swimming.
+void LevelStage::storeUndoState() {
+    if (now.storedMoves == now.moves.size()) return;
+    now.storedMoves = now.moves.size();
+    guard([&] { now.level->script_saveUndo(now.moves, now.keepsLastState); });
+    now.keepsLastState = false;
+}
+
+// After a restart or a load, the first step leads back to the attempt before.
+bool LevelStage::step(int steps) {
+    if (now.earlier) {
+        if (steps < 0) return false;  // nothing has been undone in this attempt
+        *now.level->undo = *std::exchange(now.earlier, std::nullopt);
+        now.level->undo->seen_restarts = now.number;
+    }
+    const std::string before = now.moves;
+    guard([&] { now.level->script_loadUndo(before, steps); });
+    return steps > 0 || now.moves != before;
+}
+
+void LevelStage::endStepping() {
+    guard([&] { now.level->script_loadFinalUndo(); });
+}
+
+// The next cycle begins a round in the loaded state. After an undo, the plan goes on if that state was stored with all
+// of it. A redo or a load leads to a state with a plan of its own.
+void LevelStage::level_load(const std::string& moves) {
+    note("level_load", moves);
+    const bool isUndo = now.storedMoves != std::string::npos && moves.size() <= now.moves.size();
+    if (!isUndo || moves.size() < now.movesWithPlan) game_killPlan();
+    now.moves = moves;
+    now.storedMoves = moves.size();
+    now.keepsLastState = false;
+    now.roundCycle = ROUND_CYCLES - 1;
+    lines.endLoops();
+}

@@ -1,0 +1,88 @@
+// A level on that stage: its script, its attempts, and the ways back: restart, saved games, undo and redo.
+#pragma once
+
+#include <memory>
+#include <utility>
+
+#include "host/room_stage.h"
+#include "host/save.h"
+#include "script/system.h"
+
+class LevelStage : public RoomStage {
+  public:
+    struct Task {
+        std::string codename;
+        script::LevelFile file;
+        int depth = 1;
+    };
+
+    const std::string& moves() const { return now.moves; }
+    int cycles() const { return now.cycles; }
+    int attempt() const { return now.number; }
+    int scriptErrors() const { return errors; }
+    bool hasSavedGame() const;
+    void endStepping();
+    // The film that the level has asked for; taken once.
+    std::string takeDemo() { return std::exchange(now.wantedDemo, ""); }
+
+    int game_getCycles() override { return now.cycles; }
+    void game_planAction(Action action) override;
+    void game_killPlan() override;
+    void game_onPlanDropped(std::function<void()> tidyUp) override { now.onPlanDropped = std::move(tidyUp); }
+    bool level_isNewRound() override { return now.roundCycle == 0; }
+    int level_getRestartCounter() override { return now.number; }
+    int level_getDepth() override { return task.depth; }
+    void level_save(const std::string& models) override { savedModels = models; }
+    void level_load(const std::string& moves) override;
+    void level_newDemo(const std::string& script) override;
+
+  protected:
+    static constexpr int ROUND_CYCLES = 2;
+
+    LevelStage(Session& session, Task task) : RoomStage(session), task(std::move(task)) {}
+    // Starts an attempt. When that fails, it throws, and the one before goes on as if nothing had happened.
+    void begin(int number, unsigned seed, const std::function<void()>& restore = {});
+    void beginNext() { begin(now.number + 1, now.seed + 1); }
+
+    // A fault in a script is told on the console and counted; the game goes on.
+    bool guard(const std::function<void()>& script);
+    bool passesToNewRound();
+    void nextRound();
+    void update();
+    bool makeMove(char letter);
+    void callOffMove();
+
+    Save makeSave();
+    void restore(const Save& save);
+    // The player's own saved game. They tell the player when they fail.
+    bool writeSaved(const Save& save);
+    bool loadSaved();
+    // 1 undoes, -1 redoes. False when there was nothing to redo.
+    bool step(int steps);
+
+  private:
+    // What a restart makes anew; plans and the lines that are playing go with it.
+    struct Attempt {
+        int number = 1;
+        unsigned seed = 0;
+        std::unique_ptr<Level> level;
+        std::string moves, wantedDemo;
+        std::function<void()> onPlanDropped;
+        int cycles = 0;
+        int roundCycle = ROUND_CYCLES - 1;
+        size_t storedMoves = std::string::npos;  // the length of the moves when the last undo state was stored
+        bool keepsLastState = false;
+        size_t movesWithPlan = 0;          // a state of so many moves, or more, was stored with all of the plan
+        std::optional<UndoStore> earlier;  // until this attempt has a move: the states of the one before
+    };
+
+    int noteCycle() const override { return now.cycles; }
+    void keepHistory(const Attempt& before);
+    void replay(const std::string& moves);
+    void storeUndoState();
+
+    const Task task;
+    Attempt now;
+    int errors = 0;
+    std::string savedModels;
+};
