@@ -93,12 +93,6 @@ const World::Best* World::best(const std::string& codename) const {
     return record == records.end() ? nullptr : &record->second;
 }
 
-std::vector<std::string> readChoices(Host& host, const std::string& file) {
-    std::vector<std::string> codes;
-    host.file_include(file, {{"select_addFlag", [&](const Args& flag) { codes.push_back(flag.text(0)); }}});
-    return codes;
-}
-
 std::string nearestLanguage(const std::string& wanted, const std::vector<std::string>& offered) {
     for (const size_t letters : {size_t{5}, size_t{2}})
         for (const std::string& code : offered)

@@ -46,9 +46,5 @@ class World {
     std::map<std::string, Best> records;
 };
 
-inline const std::string LANGUAGE_LIST = "script/select_lang.txt", SPEECH_LIST = "script/select_speech.txt";
-
-// The codes that a language or speech list offers, in its order.
-std::vector<std::string> readChoices(Host& host, const std::string& file);
 // The offered language nearest to what the system's locale or an option names, such as "pt_BR" for "pt_PT".
 std::string nearestLanguage(const std::string& wanted, const std::vector<std::string>& offered);

@@ -14,7 +14,7 @@ std::string formatNumber(double number) {
 
 // The length of the player's own solution, where there is one.
 std::optional<int> solvedSteps(Host& host, const std::string& codename) {
-    const std::string file = "solved/" + codename + SCRIPT_EXTENSION;
+    const std::string file = "solved/" + codename + ".txt";
     std::optional<int> steps;
     if (host.file_exists(file))
         host.file_include(
@@ -39,7 +39,7 @@ void score(Host& host) {
         ++solved;
     };
     // The totals of a table that is missing or cut short would be wrong.
-    if (!host.file_include("script/worldfame" + SCRIPT_EXTENSION, {{"node_bestSolution", add}})) return;
+    if (!host.file_include("script/worldfame.txt", {{"node_bestSolution", add}})) return;
     const double loss = best == 0 ? 0 : 100.0 * (players - best) / best;
     host.print("Solved:\t" + std::to_string(solved));
     host.print("Steps:\t" + std::to_string(players) + "/" + std::to_string(best) + "\t(loss: " + formatNumber(loss) +
@@ -104,7 +104,7 @@ void formatSuffix(Host& host) {
 std::vector<Description> readDescriptions(Host& host) {
     std::vector<Description> descs;
     host.file_include(
-        "script/worlddesc" + SCRIPT_EXTENSION,
+        "script/worlddesc.txt",
         {{"worldmap_addDesc", [&](const Args& row) {
               const std::string& codename = row.text(0);
               if (row.text(1) != OUTPUT_LANG || codename == "menu" || codename == "score" || codename == "ending")
@@ -117,10 +117,9 @@ std::vector<Description> readDescriptions(Host& host) {
 void hf(Host& host) {
     const std::vector<Description> descs = readDescriptions(host);
     std::map<std::string, Solution> solutions;
-    host.file_include("script/worldfame" + SCRIPT_EXTENSION,
-                      {{"node_bestSolution", [&](const Args& row) {
-                            solutions[row.text(0)] = {bestSteps(row), row.text(2)};
-                        }}});
+    host.file_include("script/worldfame.txt", {{"node_bestSolution", [&](const Args& row) {
+                                                    solutions[row.text(0)] = {bestSteps(row), row.text(2)};
+                                                }}});
 
     const std::string package = host.getParam("package").value_or(""), version = host.getParam("version").value_or("");
     formatPrefix(host, package + (package.empty() || version.empty() ? "" : " ") + version);

@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <cstdlib>
 
+#include "script/share/level_dialog.h"
+
 static constexpr int FIRST_ROW = 4, ROW_STEP = 2, NAME_WIDTH = 30, VALUE_WIDTH = 24;
 
 MenuScreen::MenuScreen(Shell& shell, const std::vector<Command>& commands) : shell(shell) {

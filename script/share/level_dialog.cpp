@@ -2,6 +2,12 @@
 
 #include <algorithm>
 
+std::vector<std::string> readChoices(Host& host, const std::string& file) {
+    std::vector<std::string> codes;
+    host.file_include(file, {{"select_addFlag", [&](const Args& flag) { codes.push_back(flag.text(0)); }}});
+    return codes;
+}
+
 // A font or a text that is not given is empty.
 static const std::string& given(const Args& line, size_t i) {
     static const std::string nothing;
@@ -15,8 +21,8 @@ void DialogState::dialogLoad(const std::string& prefix, const std::string& sound
         {"dialogId", [this](const Args& line) { dialogId(line.text(0), given(line, 1), given(line, 2)); }},
         {"dialogStr", [this](const Args& line) { dialogStr(given(line, 0)); }},
     };
-    for (const std::string& code : languages()) {
-        const std::string file = prefix + "dialogs_" + code + SCRIPT_EXTENSION;
+    for (const std::string& code : readChoices(host, LANGUAGE_LIST)) {
+        const std::string file = prefix + "dialogs_" + code + ".txt";
         if (host.file_exists(file)) {
             if (DEFAULT_LANG.empty()) DEFAULT_LANG = code;
             lang = code;
@@ -32,13 +38,6 @@ void DialogState::dialogLoadOnce(const std::string& prefix, const std::string& s
     if (std::ranges::count(loadedSets, prefix) > 0) return;
     dialogLoad(prefix, soundPrefix);
     loadedSets.push_back(prefix);
-}
-
-std::vector<std::string> DialogState::languages() {
-    std::vector<std::string> codes;
-    host.file_include("script/select_lang" + SCRIPT_EXTENSION,
-                      {{"select_addFlag", [&](const Args& flag) { codes.push_back(flag.text(0)); }}});
-    return codes;
 }
 
 void DialogState::dialogId(const std::string& id, const std::string& fontName, const std::string& english) {

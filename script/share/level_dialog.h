@@ -7,8 +7,11 @@
 
 #include "script/host.h"
 
-// The ending of the files that hold data.
-inline const std::string SCRIPT_EXTENSION = ".txt";
+// What the player can choose from: the languages of the texts, and those of the speech.
+inline const std::string LANGUAGE_LIST = "script/select_lang.txt", SPEECH_LIST = "script/select_speech.txt";
+
+// The codes that such a list offers, in its order.
+std::vector<std::string> readChoices(Host& host, const std::string& file);
 
 class DialogState {
   public:
@@ -25,7 +28,6 @@ class DialogState {
         std::string font, subtitle;
     };
 
-    std::vector<std::string> languages();
     void dialogId(const std::string& id, const std::string& fontName, const std::string& english);
     void dialogStr(const std::string& text);
 
