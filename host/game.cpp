@@ -123,9 +123,17 @@ void Game::saveInTime() {
     if (isSavePending() && (room().isAtRest() || room().hasDeadFish())) writeSave();
 }
 
+// While a show has a fresh room to itself, the player's own game is the one that the show has kept.
 void Game::writeSave() {
-    hasRefused = room().hasDeadFish();
-    if (!hasRefused) guard([&] { hasSaved = writeSaved(makeSave()); });
+    if (room().hasDeadFish()) {
+        refusal = "not_saved";
+        return;
+    }
+    guard([&] {
+        const Save save = show.owesLoad ? *show.save : makeSave();
+        if (save.moves.empty() && hasSavedGame()) refusal = "nothing_to_save";
+        else hasSaved = writeSaved(save);
+    });
 }
 
 // ---- Shows

@@ -26,8 +26,9 @@ class Game : public LevelStage {
     void restart();
     void save() { wishes.push_back({}); }
     bool isSavePending() const { return movesToCome() < wishes.size(); }
-    bool takeSaved() { return std::exchange(hasSaved, false); }      // true once for each game saved
-    bool takeRefused() { return std::exchange(hasRefused, false); }  // and for each one refused, as a fish was dead
+    bool takeSaved() { return std::exchange(hasSaved, false); }  // true once for each game saved
+    // Why a save was refused, once for each: the label of the notice that says so. Else it is empty.
+    std::string takeRefusal() { return std::exchange(refusal, ""); }
     void load();
     void stepBack(int steps);  // 1 undoes, -1 redoes
 
@@ -83,5 +84,6 @@ class Game : public LevelStage {
     Show show;
     Request request = Request::none;  // of the script that is running: it is carried out when that has returned
     std::optional<int> farewell;      // once the level is solved: cycles until the last words are over
-    bool hasSaved = false, hasRefused = false, wantsActiveCheck = false;
+    bool hasSaved = false, wantsActiveCheck = false;
+    std::string refusal;
 };

@@ -1,8 +1,9 @@
 // The briefcase's film, and the demonstration in which the game plays itself: the hardest test of the rules.
-#include "fixture.h"
+#include "tests/screens.h"
 
 #include "host/demo.h"
 #include "host/pilot.h"
+#include "host/terminal/level_screen.h"
 
 namespace {
 
@@ -105,6 +106,20 @@ TEST_F(GameTest, a_move_in_the_demonstrations_fresh_room_goes_on_from_the_player
         EXPECT_TRUE(game.moves().starts_with(WAY_TO_THE_WORKSHOP) && game.moves().ends_with('l')) << game.moves();
         EXPECT_EQ(game.scriptErrors(), 0);
     }
+}
+
+TEST_F(ScreensTest, a_save_in_the_demonstrations_fresh_room_is_made_of_the_players_own_game) {
+    constexpr int MOVES_TO_THE_FILM = 24;
+    start();
+    shell->open<LevelScreen>(*world.find("briefcase"));
+    steer(WAY_TO_THE_WORKSHOP.substr(0, MOVES_TO_THE_FILM));
+    ASSERT_TRUE(waitFor("Good morning, agents", 200)) << text();
+    press(U'x');
+    steer(WAY_TO_THE_WORKSHOP.substr(MOVES_TO_THE_FILM));
+    ASSERT_TRUE(waitFor(" 0\n", 5000)) << text();
+    press(Key::f2);
+    EXPECT_TRUE(waitFor("The game is saved.", 4)) << text();
+    EXPECT_NE(files.read("saves/briefcase.txt").value_or("").find(WAY_TO_THE_WORKSHOP), std::string::npos);
 }
 
 TEST_F(GameTest, a_key_held_down_does_not_rush_past_the_demonstration) {

@@ -144,7 +144,7 @@ TEST_F(GameTest, a_save_gets_one_answer_also_when_the_level_restarts_itself) {
         for (const bool restarts : {false, true}) {
             SCOPED_TRACE(testing::Message() << "dies: " << dies << ", restarts: " << restarts);
             Game game = draw("\n.aaa......\n.sss......\n..........\nBBBBb.....\n##########\n");
-            swim(game, dies ? "d" : "");
+            swim(game, dies ? "Rd" : "R");
             game.press('R');
             game.save();
             if (restarts) game.level_action_restart();
@@ -152,7 +152,7 @@ TEST_F(GameTest, a_save_gets_one_answer_also_when_the_level_restarts_itself) {
             for (int i = 0; i < 20; ++i) {
                 game.cycle();
                 saves += game.takeSaved();
-                refusals += game.takeRefused();
+                refusals += !game.takeRefusal().empty();
             }
             EXPECT_EQ(saves, dies ? 0 : 1);
             EXPECT_EQ(refusals, dies ? 1 : 0);

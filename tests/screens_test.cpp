@@ -135,6 +135,7 @@ TEST_F(ScreensTest, a_step_back_finds_what_was_there_to_be_lost) {
 
 TEST_F(ScreensTest, a_game_with_a_dead_fish_does_not_replace_the_saved_one) {
     for (const int ticksAfterTheMove : {0, 1, 2, 3, 20}) {
+        std::filesystem::remove_all(folder);
         start();
         shell->open<LevelScreen>(*world.find("cellar"));
         press(Key::f2);
@@ -145,6 +146,24 @@ TEST_F(ScreensTest, a_game_with_a_dead_fish_does_not_replace_the_saved_one) {
         press(Key::f2);
         EXPECT_TRUE(waitFor("A fish is dead: the game is not saved.", 20)) << text();
         EXPECT_EQ(files.read("saves/cellar.txt"), saved);
+    }
+}
+
+TEST_F(ScreensTest, an_untouched_room_does_not_replace_a_saved_game) {
+    start();
+    press(Key::enter);
+    steer("uu");
+    press(Key::f2);
+    ASSERT_TRUE(waitFor("The game is saved.", 40)) << text();
+    const auto saved = files.read("saves/start.txt");
+    for (const std::string& lang : readChoices(stage, LANGUAGE_LIST)) {
+        start(lang);
+        type({Key::enter, Key::f2});
+        EXPECT_TRUE(waitFor(world.label("nothing_to_save", lang), 40)) << text();
+        steer("u", 40);
+        type({Key::backspace, Key::f2});
+        wait(40);
+        EXPECT_EQ(files.read("saves/start.txt"), saved);
     }
 }
 

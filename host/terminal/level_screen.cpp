@@ -91,7 +91,7 @@ void LevelScreen::advance() {
     game.cycle();
     pilot.checkActive();
     if (game.takeSaved()) shell.notify(shell.label("saved"));
-    if (game.takeRefused()) shell.notify(shell.label("not_saved"));
+    if (const std::string refusal = game.takeRefusal(); !refusal.empty()) shell.notify(shell.label(refusal));
     if (!verdict && game.room().isSolved() && game.room().isAtRest())
         verdict = recordSolution(shell.session, shell.world, node.codename, game.moves(), shell.lang());
 }
