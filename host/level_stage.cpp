@@ -34,9 +34,9 @@ void LevelStage::begin(int number, unsigned seed, const std::function<void()>& r
 
 // For a step back out of the new attempt. One that was left without a move hands on what it had kept itself.
 void LevelStage::keepHistory(const Attempt& before) {
-    const auto leadsElsewhere = [&](const auto& slot) { return slot.second.moves != now.moves; };
+    const auto hasMove = [](const auto& slot) { return !slot.second.moves.empty(); };
     const auto keep = [&](const UndoStore& history) {
-        if (!now.earlier && std::ranges::any_of(history.stack, leadsElsewhere)) now.earlier = history;
+        if (!now.earlier && std::ranges::any_of(history.stack, hasMove)) now.earlier = history;
     };
     if (before.earlier) keep(*before.earlier);
     keep(*before.level->undo);

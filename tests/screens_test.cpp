@@ -124,7 +124,7 @@ TEST_F(ScreensTest, a_step_back_finds_what_was_there_to_be_lost) {
         SCOPED_TRACE("a loaded game counts without a move of its own");
         expectMoves({{Key::right, 1}, {Key::f2, 1}});
         shell->open<LevelScreen>(*world.find("map"));
-        expectMoves({{Key::f3, 1}, {Key::backspace, 0}, {U'-', 1}});
+        expectMoves({{Key::f3, 1}, {U'-', 1}, {Key::backspace, 0}, {U'-', 1}});
     }
     {
         SCOPED_TRACE("a load that fails loses nothing");
