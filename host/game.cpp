@@ -4,7 +4,7 @@
 
 #include "host/moves.h"
 
-static constexpr int CYCLES_TO_NOTICE_A_SHOW = 10;
+static constexpr int CYCLES_TO_NOTICE = 10;  // that a show has begun, or that the room has restarted itself
 
 Game::Game(Session& session, Task task, unsigned seed, int attempt) : LevelStage(session, std::move(task)) {
     begin(attempt, seed);
@@ -12,13 +12,16 @@ Game::Game(Session& session, Task task, unsigned seed, int attempt) : LevelStage
 
 void Game::cycle() {
     lines.pass();
+    if (hasRestartedItself()) --cyclesToNotice;
     if (passesToNewRound()) beginRound();
     guard([&] { plan.callHead(); });
     if (callShow()) return;
     update();
     decideWhoSteers();
     countFarewell();
-    if (std::exchange(request, Request::none) == Request::restart) restart();
+    if (std::exchange(request, Request::none) != Request::restart) return;
+    restart();
+    cyclesToNotice = CYCLES_TO_NOTICE;
 }
 
 void Game::beginRound() {
@@ -42,8 +45,8 @@ size_t Game::movesToCome() const {
 }
 
 void Game::wish(Wish wanted) {
-    if (fishOf(room(), wanted.letter) < 0 || isShowInCharge()) return;
-    if (level_isShowing() && show.cycles >= CYCLES_TO_NOTICE_A_SHOW) wanted.givesWay = false;
+    if (fishOf(room(), wanted.letter) < 0 || isShowInCharge() || hasRestartedItself()) return;
+    if (level_isShowing() && show.cycles >= CYCLES_TO_NOTICE) wanted.givesWay = false;
     wishes.push_back(wanted);
     decideWhoSteers();
 }
@@ -91,6 +94,7 @@ void Game::letGo() {
     show = {};
     wishes.clear();
     farewell.reset();
+    cyclesToNotice = 0;
 }
 
 void Game::restart() {
@@ -145,7 +149,10 @@ bool Game::callShow() {
     if (!guard([&] { show.steps.callHead(); })) show.steps.clear();  // the further ones rely on the one that failed
     const Request wanted = std::exchange(request, Request::none);
     const bool isRoomNew = wanted != Request::none && carryOutForShow(wanted);
-    if (!level_isShowing()) show = {};
+    if (!level_isShowing()) {
+        show = {};
+        if (isRoomNew) cyclesToNotice = CYCLES_TO_NOTICE;
+    }
     return isRoomNew;
 }
 

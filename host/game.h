@@ -18,6 +18,8 @@ class Game : public LevelStage {
     void press(char letter) { wish({letter}); }
     // The same for a key. Whoever taps along has not seen a show coming: its first second takes no taps.
     void tap(char letter) { wish({letter, true}); }
+    // Nor has he seen a room restart itself: for a second after that, nothing moves a fish.
+    bool hasRestartedItself() const { return cyclesToNotice > 0; }
     size_t movesToCome() const;
     // Asked for a letter, or 0, whenever the room could take a move and none is waiting. It stands for a key held
     // down or a way to a click: nobody has chosen its moves one by one, so they give way to a show.
@@ -74,7 +76,7 @@ class Game : public LevelStage {
     void decideWhoSteers();
     void countFarewell();
     bool isShowInCharge() const { return !show.steps.isEmpty() && !show.endsOnMove; }
-    bool takesMoves() const { return !room().isSolved() && !isShowInCharge(); }
+    bool takesMoves() const { return !room().isSolved() && !isShowInCharge() && !hasRestartedItself(); }
     bool callShow();
     bool carryOutForShow(Request wanted);
     void letGo();
@@ -83,6 +85,7 @@ class Game : public LevelStage {
     Wish playersMove;  // of this round
     Show show;
     Request request = Request::none;  // of the script that is running: it is carried out when that has returned
+    int cyclesToNotice = 0;           // that the room has restarted itself
     std::optional<int> farewell;      // once the level is solved: cycles until the last words are over
     bool hasSaved = false, wantsActiveCheck = false;
     std::string refusal;

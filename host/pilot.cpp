@@ -16,6 +16,7 @@ void Pilot::switchFish() {
 }
 
 void Pilot::checkActive() {
+    if (game.hasRestartedItself()) target.reset();
     if (const bool isTheirs = isExtraTurn(game.room()); std::exchange(wasExtraTurn, isTheirs) != isTheirs) stop();
     const Body &inHand = game.room().body(fish()), &other = game.room().body(otherFish());
     wantsFreeFish = (game.takeActiveCheck() || wantsFreeFish) && inHand.busy;
@@ -43,7 +44,7 @@ void Pilot::click(Cell cell, bool shoves) {
     const int clicked = game.room().at(cell.x, cell.y);
     if (clicked >= 0 && game.room().body(clicked).isFish()) {
         if (clicked == otherFish()) switchFish();
-    } else if (clicked != Room::OUTSIDE && !game.level_isShowing()) {
+    } else if (clicked != Room::OUTSIDE && !game.level_isShowing() && !game.hasRestartedItself()) {
         target = cell;
         shovesToTarget = shoves;
     }

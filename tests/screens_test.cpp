@@ -133,6 +133,29 @@ TEST_F(ScreensTest, a_step_back_finds_what_was_there_to_be_lost) {
     }
 }
 
+TEST_F(ScreensTest, for_a_second_after_a_room_has_restarted_itself_nothing_moves_a_fish) {
+    const Key right{Key::right}, farAway{.code = Key::leftClick, .x = 61, .y = 12};
+    const std::tuple<const char*, Key, bool> cases[] = {
+        {"arrows", right, true},
+        {"a key held down", {.code = Key::right, .isRepeat = true}, true},
+        {"a key held down with Shift", {.code = Key::right, .shift = true, .isRepeat = true}, true},
+        {"clicks", farAway, true},
+        {"the way to a click", farAway, false}};
+    for (const auto& [name, key, goesOn] : cases) {
+        SCOPED_TRACE(name);
+        start();
+        shell->open<LevelScreen>(*world.find("map"));
+        steer("RRdR");
+        for (int i = 0; i < 200 && movesShown() > 0; ++i, wait(1)) shell->key(key);
+        for (int i = 1; i < 10; ++i, wait(1)) {
+            EXPECT_EQ(movesShown(), 0);
+            if (goesOn) shell->key(key);
+        }
+        EXPECT_EQ(movesAfter({}), 0);
+        EXPECT_EQ(movesAfter({Key::right}), 1);
+    }
+}
+
 TEST_F(ScreensTest, a_game_with_a_dead_fish_does_not_replace_the_saved_one) {
     for (const int ticksAfterTheMove : {0, 1, 2, 3, 20}) {
         std::filesystem::remove_all(folder);

@@ -81,7 +81,7 @@ void LevelScreen::openMenu() {
 }
 
 void LevelScreen::tick() {
-    if (cycle() && isFast) cycle();
+    if (cycle() && isFast && !game.hasRestartedItself()) cycle();
     isFast = false;
     pilot.release();
 }

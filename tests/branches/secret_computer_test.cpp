@@ -268,6 +268,8 @@ TEST_F(windoze_level, the_death_of_an_old_fish_is_remarked_on_and_that_of_both_r
         run(game, 1);
         EXPECT_EQ(game.attempt(), 2);
         expectPhase(game, 0);
+        game.tap('u');
+        EXPECT_EQ(game.movesToCome(), 0) << "who steers on has not seen that coming";
     }
 }
 
