@@ -181,6 +181,7 @@ bool LevelStage::step(int steps) {
         if (steps < 0) return false;  // nothing has been undone in this attempt
         *now.level->undo = *std::exchange(now.earlier, std::nullopt);
         now.level->undo->seen_restarts = now.number;
+        now.movesWithPlan = std::string::npos;  // none of those states knows the new attempt's plan
     }
     const std::string before = now.moves;
     guard([&] { now.level->script_loadUndo(before, steps); });
@@ -191,12 +192,12 @@ void LevelStage::endStepping() {
     guard([&] { now.level->script_loadFinalUndo(); });
 }
 
-// The next cycle begins a round in the loaded state. After an undo, the plan goes on if that state was stored with all
-// of it. A redo or a load leads to a state with a plan of its own.
+// The next cycle begins a round in the loaded state. After an undo or a redo, the plan goes on if the earlier of the
+// two states was stored with all of it. A loaded game begins without one.
 void LevelStage::level_load(const std::string& moves) {
     note("level_load", moves);
-    const bool isUndo = now.storedMoves != std::string::npos && moves.size() <= now.moves.size();
-    if (!isUndo || moves.size() < now.movesWithPlan) game_killPlan();
+    const bool isStep = now.storedMoves != std::string::npos;
+    if (!isStep || std::min(moves.size(), now.moves.size()) < now.movesWithPlan) game_killPlan();
     now.moves = moves;
     now.storedMoves = moves.size();
     now.keepsLastState = false;

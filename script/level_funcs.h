@@ -161,8 +161,9 @@ class Level : public virtual LevelBase {
     void adddel(double time);
     // The plan may be dropped at any time: by a shout at the border, game_killPlan, an undo or a load. Then a dropped
     // planSet never happens, but the field of a planDialogSet line that has begun becomes 0, and a fish that a
-    // dropped planBusy would have freed is free. Saved games and undo states hold them as 0 and as free. An undo to a
-    // state that had been stored with all of the plan lets it go on; a planSet that has happened since stays undone.
+    // dropped planBusy would have freed is free. Saved games and undo states hold them as 0 and as free. An undo lets the
+    // plan go on, and so does a redo, if the earlier of the two states was stored with all of it; a planSet that has
+    // happened since stays undone.
     void planSet(Model* model, const std::string& variable_name, Value value);
     // A planSet for the step that ends something ("on the telephone", "don't disturb"): it happens even when it is
     // dropped, and saved games and undo states hold it as done.

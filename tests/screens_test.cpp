@@ -133,6 +133,17 @@ TEST_F(ScreensTest, a_step_back_finds_what_was_there_to_be_lost) {
     }
 }
 
+TEST_F(ScreensTest, undo_and_redo_do_not_interrupt_the_fish) {
+    start();
+    press(Key::enter);
+    wait(24);  // things fall at first
+    steer("uur");
+    EXPECT_EQ(movesAfter({}), 3);
+    EXPECT_EQ(movesAfter(U"-"), 0);
+    EXPECT_EQ(movesAfter(U"+"), 3);
+    EXPECT_TRUE(waitFor("Wait for me!", 400)) << text();
+}
+
 TEST_F(ScreensTest, for_a_second_after_a_room_has_restarted_itself_nothing_moves_a_fish) {
     const Key right{Key::right}, farAway{.code = Key::leftClick, .x = 61, .y = 12};
     const std::tuple<const char*, Key, bool> cases[] = {
@@ -141,12 +152,15 @@ TEST_F(ScreensTest, for_a_second_after_a_room_has_restarted_itself_nothing_moves
         {"a key held down with Shift", {.code = Key::right, .shift = true, .isRepeat = true}, true},
         {"clicks", farAway, true},
         {"the way to a click", farAway, false}};
-    for (const auto& [name, key, goesOn] : cases) {
-        SCOPED_TRACE(name);
+    const auto steerUntilItRestarts = [&](const Key& key) {
         start();
         shell->open<LevelScreen>(*world.find("map"));
         steer("RRdR");
         for (int i = 0; i < 200 && movesShown() > 0; ++i, wait(1)) shell->key(key);
+    };
+    for (const auto& [name, key, goesOn] : cases) {
+        SCOPED_TRACE(name);
+        steerUntilItRestarts(key);
         for (int i = 1; i < 10; ++i, wait(1)) {
             EXPECT_EQ(movesShown(), 0);
             if (goesOn) shell->key(key);
@@ -154,6 +168,11 @@ TEST_F(ScreensTest, for_a_second_after_a_room_has_restarted_itself_nothing_moves
         EXPECT_EQ(movesAfter({}), 0);
         EXPECT_EQ(movesAfter({Key::right}), 1);
     }
+    steerUntilItRestarts(right);
+    press(U'-');
+    const int moves = movesShown();
+    EXPECT_GT(moves, 3);
+    EXPECT_EQ(movesAfter({Key::left}), moves + 1) << "after a step back they work at once";
 }
 
 TEST_F(ScreensTest, a_game_with_a_dead_fish_does_not_replace_the_saved_one) {
