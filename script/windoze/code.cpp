@@ -152,7 +152,7 @@ struct Windoze : WindozeModels {
             addm(10, "win-m-blok");
             for (int typed = 1; typed <= 4; ++typed) {
                 adddel(random(15) + 5);
-                planSet(notepad, "napsano", typed);
+                planReset(notepad, "napsano", typed);
             }
             addv(10, "win-v-premyslej");
         } else if (topic == theHole && takeTopic("odire")) {

@@ -188,6 +188,18 @@ TEST_F(windoze_level, she_types_into_the_notepad) {
     EXPECT_EQ(game.picture(NOTEPAD).phase / 2, 4);
 }
 
+TEST_F(windoze_level, what_she_was_typing_is_finished_when_a_step_back_has_interrupted_her) {
+    Game game = open();
+    for (const char* topic : {"obonusu", "odire", "ooknech", "obordelu"}) field(0, topic) = 1;
+    ASSERT_TRUE(runUntil(
+        game, [&] { return game.picture(NOTEPAD).phase / 2 == 2; }, 30000));
+    swim(game, "l");
+    game.restart();
+    undo(game);
+    run(game, 200);
+    EXPECT_EQ(game.picture(NOTEPAD).phase / 2, 4);
+}
+
 TEST_F(windoze_level, a_move_out_of_turn_is_dropped) {
     Game game = open();
     swim(game, "xZ" + wayOut(AT_WINDOW) + "ZLl" + "x");
