@@ -35,6 +35,13 @@ class ScreensTest : public GameTest {
         }
     }
 
+    // In the menu: goes to the row with this label, and returns the keys that it took.
+    std::u32string goToRow(const std::string& label) {
+        std::u32string keys;
+        for (; keys.size() < 20 && !shows("><(°> " + label); press(Key::up)) keys += Key::up;
+        return keys;
+    }
+
     Canvas picture(Size size = {80, 24}) {
         Canvas canvas(size.width, size.height);
         shell->draw(canvas);

@@ -64,7 +64,11 @@ TEST_F(ScreensTest, the_keys_of_a_level) {
     press(Key::f1);
     EXPECT_TRUE(shows("Restart level - Backspace"));
     press(U'x');
-    type({Key::f10, Key::up, Key::up, Key::enter});
+    type({Key::escape, Key::enter});
+    EXPECT_EQ(movesShown(), 2) << "the menu opens on the way back";
+    press(Key::f10);
+    goToRow("World map");
+    press(Key::enter);
     EXPECT_TRUE(shows("[◆]")) << "through the menu back to the map\n" << text();
 }
 
@@ -75,8 +79,10 @@ TEST_F(ScreensTest, a_step_back_leads_out_of_a_lost_attempt_until_the_next_one_h
         std::string moves;
         int next;  // the moves after one more step back
     };
+    start();
+    type({Key::enter, Key::escape});
     const Way ways[] = {{"restart", {Key::backspace}, "RRR", 1},
-                        {"the menu's restart", {Key::escape, Key::up, Key::up, Key::up, Key::enter}, "RRR", 1},
+                        {"the menu's restart", U"\x1b" + goToRow("Restart level") + U"\n", "RRR", 1},
                         {"load", {Key::f3}, "RRR", 1},
                         {"a death, after which the room restarts itself", {}, "RRd", 2}};
     const std::pair<const char*, std::u32string> between[] = {{"nothing", {}},
@@ -211,14 +217,17 @@ TEST_F(ScreensTest, an_untouched_room_does_not_replace_a_saved_game) {
 
 // The keys come faster than she swims: her three moves are still to be made when the last key comes.
 TEST_F(ScreensTest, a_save_is_made_or_refused_before_a_key_that_would_drop_it) {
+    start();
+    type({Key::enter, Key::escape});
+    const std::u32string toTheMap = goToRow("World map"), toTheRestart = toTheMap + goToRow("Restart level");
     const std::tuple<const char*, std::u32string, int> cases[] = {
         {"restart", {Key::backspace}, 0},
         {"load", {Key::f3}, 3},
         {"undo", U"-", 0},
         {"redo", U"+", 3},
         {"redo without Shift", U"=", 3},
-        {"the menu's restart", {Key::escape, Key::up, Key::up, Key::up, Key::enter}, 0},
-        {"the menu's way to the map, and in again", {Key::f10, Key::up, Key::up, Key::enter, Key::enter}, 0},
+        {"the menu's restart", U"\x1b" + toTheRestart + U"\n", 0},
+        {"the menu's way to the map, and in again", U"\x1b" + toTheMap + U"\n\n", 0},
         {"another save", {Key::f2}, 3}};
     for (const auto& [name, keys, movesAfter] : cases) {
         SCOPED_TRACE(name);
@@ -256,7 +265,8 @@ TEST_F(ScreensTest, a_film_or_a_solution_on_the_way_to_a_save_is_not_lost) {
     press(Key::escape);
     EXPECT_TRUE(waitFor("Good morning, agents", 200)) << text();
     rush("briefcase", solution("briefcase").substr(0, 60));
-    type({Key::up, Key::up, Key::enter});
+    goToRow("World map");
+    press(Key::enter);
     EXPECT_TRUE(shows("[◆]")) << "the film stays with its level\n" << text();
     rush("start", solution("start"));
     EXPECT_TRUE(waitFor("as good as the best known one", 200)) << text();
@@ -298,7 +308,9 @@ TEST_F(ScreensTest, options_that_cannot_be_read_are_left_alone_and_that_is_said_
     const Size wide{100 + textWidth(files.locate("options.txt")), 24};  // the notice names the file, and must not wrap
     EXPECT_NE(text(wide).find("left alone"), std::string::npos) << text(wide);
     shell->dismissNotice();
-    type({Key::f10, Key::right});
+    press(Key::f10);
+    goToRow("Choose language");
+    press(Key::right);
     EXPECT_TRUE(shows("Čeština")) << "the choice holds for this run";
     std::ofstream(folder / "elsewhere.txt") << held;
     press(Key::right);
@@ -354,6 +366,7 @@ TEST_F(ScreensTest, the_language_comes_from_the_system_until_the_player_chooses)
     start("ru_RU.UTF-8");
     EXPECT_TRUE(shows("Как всё начиналось")) << text();
     press(Key::f10);
+    goToRow(world.label("menu_lang", "ru"));
     for (int i = 0; i < 100 && !shows("Esperanto"); ++i) press(Key::right);
     EXPECT_TRUE(shows("Ludmenuo") && shows("Esperanto")) << text();
     start("ru_RU.UTF-8");

@@ -20,6 +20,7 @@ MenuScreen::MenuScreen(Shell& shell, const std::vector<Command>& commands) : she
                                action();
                            }});
     entries.push_back({"menu_back", [this](int) { close(); }});
+    chosen = static_cast<int>(entries.size()) - 1;  // who comes here by mistake leaves with the next key
 }
 
 MenuScreen::Entry MenuScreen::volume(const std::string& label, const std::string& option) {

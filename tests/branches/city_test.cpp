@@ -484,7 +484,8 @@ TEST_F(music_menu, the_thanks_come_when_the_player_turns_the_sound_down_far_enou
     press(Key::enter);
     ASSERT_TRUE(waitFor("by nobody's request", 100)) << text();
     const auto turnDown = [&](size_t steps) {
-        type({Key::f10, Key::down, Key::down, Key::down});
+        press(Key::f10);
+        goToRow("Sound volume");
         type(std::u32string(steps, Key::left));
         press(Key::escape);
     };
