@@ -2,6 +2,7 @@
 
 #include <langinfo.h>
 #include <poll.h>
+#include <termios.h>
 #include <unistd.h>
 
 #include <algorithm>
@@ -99,6 +100,7 @@ class Terminal {
         start_color();
         cbreak();
         noecho();
+        keepOutputGoing();
         curs_set(0);
         keypad(stdscr, true);
         defineShiftedArrows();
@@ -140,6 +142,16 @@ class Terminal {
     }
 
   private:
+    // Ctrl+S, which saves elsewhere, would stop the terminal's output: the picture would freeze, and the game go on.
+    // ncurses gives the terminal its own settings back.
+    static void keepOutputGoing() {
+        termios settings;
+        if (tcgetattr(STDIN_FILENO, &settings) != 0) return;
+        settings.c_iflag &= ~static_cast<tcflag_t>(IXON);
+        tcsetattr(STDIN_FILENO, TCSADRAIN, &settings);
+        def_prog_mode();  // it holds when the game goes on after a Ctrl+Z, too
+    }
+
     // tmux and screen send them, but their descriptions lack them.
     static void defineShiftedArrows() {
         for (const auto& [sequence, key] : {std::pair{"\033[1;2A", KEY_SR},
