@@ -18,7 +18,7 @@ class Game : public LevelStage {
     void press(char letter) { wish({letter}); }
     // The same for a key. Whoever taps along has not seen a show coming: its first second takes no taps.
     void tap(char letter) { wish({letter, true}); }
-    // Nor has he seen a room restart itself: for a second after that, nothing moves a fish.
+    // Nor does anybody see coming that a room restarts itself: for a second after that, nothing moves a fish.
     bool hasRestartedItself() const { return cyclesToNotice > 0; }
     size_t movesToCome() const;
     // Asked for a letter, or 0, whenever the room could take a move and none is waiting. It stands for a key held

@@ -21,7 +21,7 @@ class LevelStage : public RoomStage {
     int attempt() const { return now.number; }
     int scriptErrors() const { return errors; }
     bool hasSavedGame() const;
-    void endStepping();
+    void endStepping();  // the key for undo or redo has been let go
     // The film that the level has asked for; taken once.
     std::string takeDemo() { return std::exchange(now.wantedDemo, ""); }
 
@@ -46,15 +46,15 @@ class LevelStage : public RoomStage {
 
     // A fault in a script is told on the console and counted; the game goes on.
     bool guard(const std::function<void()>& script);
-    bool passesToNewRound();
+    bool passesToNewRound();  // one cycle passes: whether a round begins with it
     void nextRound();
     void update();
-    bool makeMove(char letter);
+    bool makeMove(char letter);  // false when the fish stays where it is
     void callOffMove();
 
     Save makeSave();
     void restore(const Save& save);
-    // The player's own saved game. They tell the player when they fail.
+    // The player's saved game. When one of them fails, it tells the player why, and is false.
     bool writeSaved(const Save& save);
     bool loadSaved();
     // 1 undoes, -1 redoes. False when there was nothing to redo.

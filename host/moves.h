@@ -13,7 +13,7 @@ char letterOf(const Room& room, bool big, int dir);  // for the pair whose turn 
 
 // Moves a fish as a key does: it turns if need be and goes on in one go. False when it stays where it is.
 bool swim(Room& room, char letter);
-// The same in single steps: a fish that faces the other way only turns.
+// Its fish faces the other way. Where moves are made in single steps, it then only turns.
 bool turnsFirst(const Room& room, char letter);
 
 // The second pair is called in by a push that moves nothing, which no list of moves holds. So their first move stands

@@ -44,7 +44,7 @@ void Pilot::click(Cell cell, bool shoves) {
     const int clicked = game.room().at(cell.x, cell.y);
     if (clicked >= 0 && game.room().body(clicked).isFish()) {
         if (clicked == otherFish()) switchFish();
-    } else if (clicked != Room::OUTSIDE && !game.level_isShowing() && !game.hasRestartedItself()) {
+    } else if (clicked != Room::OUTSIDE && !game.level_isShowing()) {
         target = cell;
         shovesToTarget = shoves;
     }

@@ -131,9 +131,10 @@ TEST_F(GameTest, a_save_waits_neither_for_later_moves_nor_behind_a_busy_fish) {
         level->small->setBusy(isSheBusy);
         for (const char letter : std::string(before)) game.press(letter);
         game.save();
+        game.save();  // two in the same round are answered together
         for (const char letter : std::string(after)) game.press(letter);
         run(game, 20);
-        ASSERT_TRUE(game.takeSaved()) << before;
+        ASSERT_TRUE(game.takeSaved() && !game.isSavePending()) << before;
         game.load();
         EXPECT_EQ(game.moves(), "RR") << before;
     }

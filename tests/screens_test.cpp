@@ -130,6 +130,7 @@ TEST_F(ScreensTest, a_step_back_finds_what_was_there_to_be_lost) {
         SCOPED_TRACE("a loaded game counts without a move of its own");
         expectMoves({{Key::right, 1}, {Key::f2, 1}});
         shell->open<LevelScreen>(*world.find("map"));
+        wait(10);
         expectMoves({{Key::f3, 1}, {U'-', 1}, {Key::backspace, 0}, {U'-', 1}});
     }
     {
@@ -151,25 +152,24 @@ TEST_F(ScreensTest, undo_and_redo_do_not_interrupt_the_fish) {
 }
 
 TEST_F(ScreensTest, for_a_second_after_a_room_has_restarted_itself_nothing_moves_a_fish) {
-    const Key right{Key::right}, farAway{.code = Key::leftClick, .x = 61, .y = 12};
-    const std::tuple<const char*, Key, bool> cases[] = {
-        {"arrows", right, true},
-        {"a key held down", {.code = Key::right, .isRepeat = true}, true},
-        {"a key held down with Shift", {.code = Key::right, .shift = true, .isRepeat = true}, true},
-        {"clicks", farAway, true},
-        {"the way to a click", farAway, false}};
+    const Key right{Key::right};
+    const std::pair<const char*, Key> cases[] = {
+        {"arrows", right},
+        {"a key held down", {.code = Key::right, .isRepeat = true}},
+        {"a key held down with Shift", {.code = Key::right, .shift = true, .isRepeat = true}},
+        {"clicks", {.code = Key::leftClick, .x = 26, .y = 12}}};
     const auto steerUntilItRestarts = [&](const Key& key) {
         start();
         shell->open<LevelScreen>(*world.find("map"));
         steer("RRdR");
         for (int i = 0; i < 200 && movesShown() > 0; ++i, wait(1)) shell->key(key);
     };
-    for (const auto& [name, key, goesOn] : cases) {
+    for (const auto& [name, key] : cases) {
         SCOPED_TRACE(name);
         steerUntilItRestarts(key);
         for (int i = 1; i < 10; ++i, wait(1)) {
             EXPECT_EQ(movesShown(), 0);
-            if (goesOn) shell->key(key);
+            shell->key(key);
         }
         EXPECT_EQ(movesAfter({}), 0);
         EXPECT_EQ(movesAfter({Key::right}), 1);
@@ -528,6 +528,23 @@ TEST_F(GameTest, a_click_leads_round_things_or_shoves_them) {
         run(game, 30);
         EXPECT_EQ(game.moves().substr(8), shoves ? "RR" : "");
     }
+}
+
+TEST_F(GameTest, the_way_to_a_click_ends_when_the_room_restarts_itself) {
+    Game game = draw(YARD);
+    Pilot pilot(game);
+    const auto swimOn = [&](int cycles) {
+        for (int i = 0; i < cycles; ++i) {
+            game.cycle();
+            pilot.checkActive();
+        }
+    };
+    pilot.click({7, 3}, false);
+    swimOn(5);
+    ASSERT_EQ(game.moves(), "uur");
+    game.level_action_restart();
+    swimOn(30);
+    EXPECT_EQ(game.moves(), "");
 }
 
 TEST_F(GameTest, a_held_key_stops_when_it_is_let_go_and_never_passes_to_the_other_fish) {

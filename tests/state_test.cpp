@@ -165,6 +165,7 @@ TEST_F(GameTest, an_undo_lets_the_talk_go_on_that_had_been_planned_by_then) {
     game.load();
     EXPECT_FALSE(game.game_isPlanning()) << "nor does a loaded game begin with the talk of the start";
     game.restart();
+    run(game, 4);
     EXPECT_TRUE(game.game_isPlanning());
     step(game, 1);
     EXPECT_FALSE(game.game_isPlanning()) << "and a step back out of a new attempt leaves its talk behind";
