@@ -142,7 +142,7 @@ void Game::writeSave() {
 
 // ---- Shows
 
-// True when its step has led to a new room, where the show goes on.
+// True when its step has led to a new room. If there are further steps, the show goes on there.
 bool Game::callShow() {
     if (!level_isShowing()) return false;
     ++show.cycles;

@@ -161,12 +161,12 @@ class Level : public virtual LevelBase {
     void adddel(double time);
     // The plan may be dropped at any time: by a shout at the border, game_killPlan, an undo or a load. Then a dropped
     // planSet never happens, but the field of a planDialogSet line that has begun becomes 0, and a fish that a
-    // dropped planBusy would have freed is free. Saved games and undo states hold them as 0 and as free. An undo lets the
-    // plan go on, and so does a redo, if the earlier of the two states was stored with all of it; a planSet that has
-    // happened since stays undone.
+    // dropped planBusy would have freed is free. Saved games and undo states hold them as 0 and as free. An undo or a
+    // redo lets the plan go on if the earlier of the two states was stored with all of it; a planSet that has happened
+    // since stays undone.
     void planSet(Model* model, const std::string& variable_name, Value value);
-    // A planSet for the step that ends something ("on the telephone", "don't disturb"): it happens even when it is
-    // dropped, and saved games and undo states hold it as done.
+    // A planSet for the step that ends something ("on the telephone", "don't disturb"), or that must not be left half
+    // done: it happens even when it is dropped, and saved games and undo states hold it as done.
     void planReset(Model* model, const std::string& variable_name, Value value = 0);
     void planReset(Value& field, Value value);  // also for an element of a table in a field
     void planDialogSet(double time, const std::string& text, Value value, Model* model,
