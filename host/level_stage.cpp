@@ -4,6 +4,14 @@
 
 #include "host/moves.h"
 
+LevelStage::Task taskFor(const World& world, const std::string& level) {
+    const World::Node* node = world.find(level);
+    if (!node) throw ScriptError("there is no level called " + level);
+    const auto file = script::levelFiles().find(node->datafile);
+    if (file == script::levelFiles().end()) throw ScriptError(level + ": there is no level at " + node->datafile);
+    return {.codename = level, .file = file->second, .depth = node->depth};
+}
+
 static std::string saveFile(const std::string& codename) { return "saves/" + codename + ".txt"; }
 
 // ---- Attempts

@@ -6,6 +6,7 @@
 
 #include "host/room_stage.h"
 #include "host/save.h"
+#include "host/world.h"
 #include "script/system.h"
 
 class LevelStage : public RoomStage {
@@ -86,3 +87,6 @@ class LevelStage : public RoomStage {
     int errors = 0;
     std::string savedModels;
 };
+
+// What it takes to play a level of the world map. A ScriptError says when there is none.
+LevelStage::Task taskFor(const World& world, const std::string& level);

@@ -2,8 +2,8 @@
 #include <iostream>
 
 #include "host/run.h"
-#include "host/terminal/canvas.h"
 #include "host/terminal/terminal.h"
+#include "host/text.h"
 
 namespace {
 

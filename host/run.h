@@ -7,9 +7,6 @@
 #include "host/game.h"
 #include "host/world.h"
 
-// What it takes to play a level of the world map. A ScriptError says when there is none.
-Game::Task taskFor(const World& world, const std::string& level);
-
 // The outcome of `run` as its exit status.
 enum class Outcome { solved = 0, open = 1, wrongCall = 2 };
 

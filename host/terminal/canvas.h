@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "host/talk.h"
+#include "host/text.h"
 
 namespace colour {
 constexpr Colour black{0, 0, 0}, white{255, 255, 255}, grey{138, 138, 138}, yellow{255, 215, 95}, green{95, 215, 95},
@@ -40,14 +41,3 @@ class Canvas {
     int w, h;
     std::vector<Glyph> glyphs;
 };
-
-// Between UTF-8 and letters. What is no UTF-8 becomes a question mark.
-std::u32string decode(const std::string& text);
-std::string encode(const std::u32string& letters);
-int textWidth(const std::string& text);
-// Cuts a text that is too wide, and says so with three dots.
-std::string shorten(const std::string& text, int width);
-// Breaks a text at its line breaks, and between words where a line would be too long.
-std::vector<std::string> wrap(const std::string& text, int width);
-// A text fit to be printed: of the letters that command a terminal, only tabs and line breaks are left.
-std::string harmless(const std::string& text);

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "host/run.h"
 #include "host/solutions.h"
 #include "host/terminal/menu_screen.h"
 #include "host/terminal/pages.h"
