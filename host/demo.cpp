@@ -1,6 +1,11 @@
 #include "host/demo.h"
 
+#include <algorithm>
+
 #include "script/system.h"
+
+// The plan of a poster never ends: a paragraph that has not begun after so many cycles never will.
+static constexpr int MAX_CYCLES_BETWEEN = 1000;
 
 DemoScreen::DemoScreen(Session& session, const std::string& script, const Talk& fonts) : Stage(session) {
     lines.takeFonts(fonts);
@@ -18,6 +23,16 @@ void DemoScreen::cycle() {
         print(error.what());
     }
     ++cycles;
+}
+
+std::ptrdiff_t DemoScreen::paragraphs() const {
+    return std::ranges::count_if(shown, [](const Subtitle& line) { return !line.text.empty(); });
+}
+
+bool DemoScreen::goOn() {
+    const auto before = paragraphs();
+    for (int i = 0; i < MAX_CYCLES_BETWEEN && !isFinished() && paragraphs() == before; ++i) cycle();
+    return paragraphs() > before;
 }
 
 bool DemoScreen::isGap(const std::string& line) const {

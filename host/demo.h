@@ -12,6 +12,8 @@ class DemoScreen : public Stage {
     DemoScreen(Session& session, const std::string& script, const Talk& fonts = {});
 
     void cycle();
+    // Passes the time until the next paragraph begins. False when there is none.
+    bool goOn();
     // A film is over when its plan is; a poster stays until the player has seen enough.
     bool isFinished() const { return plan.isEmpty(); }
     // All lines so far; one without a text is a gap between paragraphs.
@@ -29,6 +31,7 @@ class DemoScreen : public Stage {
     };
     bool isGap(const std::string& line) const;
     void showNext();
+    std::ptrdiff_t paragraphs() const;
 
     std::deque<Line> waiting;
     std::vector<Subtitle> shown;

@@ -114,7 +114,7 @@ TEST_F(ScreensTest, a_save_in_the_demonstrations_fresh_room_is_made_of_the_playe
     shell->open<LevelScreen>(*world.find("briefcase"));
     steer(WAY_TO_THE_WORKSHOP.substr(0, MOVES_TO_THE_FILM));
     ASSERT_TRUE(waitFor("Good morning, agents", 200)) << text();
-    press(U'x');
+    press(Key::escape);
     steer(WAY_TO_THE_WORKSHOP.substr(MOVES_TO_THE_FILM));
     ASSERT_TRUE(waitFor(" 0\n", 5000)) << text();
     press(Key::f2);

@@ -32,8 +32,8 @@ TEST_F(ScreensTest, from_the_map_through_the_first_level_to_the_second) {
     press(Key::enter);
     steer(solution("briefcase").substr(0, 24));
     ASSERT_TRUE(waitFor("Good morning, agents", 200)) << text();
-    press(U'x');
-    EXPECT_TRUE(shows("Briefcase Message")) << "a key ends the film";
+    press(Key::escape);
+    EXPECT_TRUE(shows("Briefcase Message")) << "Esc ends the film";
 
     shell.reset();
     options.emplace(files);
@@ -324,9 +324,10 @@ TEST_F(ScreensTest, options_that_cannot_be_read_are_left_alone_and_that_is_said_
 TEST_F(ScreensTest, arrows_close_the_help_but_no_film_note_or_poster) {
     const auto expectToStay = [&](const std::string& part) {
         ASSERT_TRUE(waitFor(part, 1000)) << text();
+        const std::string before = text();
         type({Key::up, Key::down, Key::left, Key::right});
-        EXPECT_TRUE(shows(part) && shows("any key but an arrow")) << text();
-        press(U' ');
+        EXPECT_TRUE(text() == before && shows("any key but an arrow")) << text();
+        press(Key::escape);
         EXPECT_FALSE(shows(part));
     };
     start();
@@ -339,6 +340,31 @@ TEST_F(ScreensTest, arrows_close_the_help_but_no_film_note_or_poster) {
     expectToStay("chocolate");
     type({Key::f1, Key::left});
     EXPECT_TRUE(shows("Briefcase Message")) << text();
+}
+
+TEST_F(ScreensTest, a_key_brings_the_next_paragraph_of_a_film_or_poster_and_esc_leaves_it) {
+    const std::pair<std::string, std::string> demos[] = {{"script/briefcase/demo_briefcase", "script/briefcase/brief_"},
+                                                         {"script/floppy/demo_poster", "script/floppy/demo_"}};
+    start();
+    for (const auto& [demo, lines] : demos) {
+        SCOPED_TRACE(demo);
+        const auto expectNext = [&](const Args& line) {
+            const std::string firstWords = wrap(line.text(2), 30).at(0);
+            EXPECT_FALSE(shows(firstWords)) << text();
+            press(U' ');
+            EXPECT_TRUE(shows(firstWords)) << text();
+        };
+        shell->open<DemoPage>(demo);
+        stage.file_include(lines + "dialogs_en.txt", {{"dialogId", expectNext}});
+        press(U' ');
+        EXPECT_TRUE(shows("[◆]")) << "after the last one it closes\n" << text();
+
+        shell->open<DemoPage>(demo);
+        press(U' ');
+        EXPECT_TRUE(shows("Esc Back")) << text();
+        press(Key::escape);
+        EXPECT_TRUE(shows("[◆]")) << text();
+    }
 }
 
 TEST_F(ScreensTest, the_title_line_tells_the_pairs_apart) {
@@ -433,7 +459,7 @@ TEST_F(ScreensTest, the_last_final_level_opens_the_ending_and_its_poster_leads_b
     ASSERT_TRUE(finish("ending")) << text();
     press(U'x');
     EXPECT_TRUE(waitFor("chocolate", 300)) << text();
-    press(U'x');
+    press(Key::escape);
     EXPECT_TRUE(shows("★  At Home") && !shows("Time to go home")) << text();
 }
 

@@ -55,7 +55,7 @@ class WholeGameTest : public ScreensTest {
         for (int ticks = 0, askedAt = 0; ticks < TICKS_AT_MOST; wait(2), ticks += 2) {
             const auto now = title();
             if (!now) {
-                press(U'x');
+                press(Key::escape);
                 continue;
             }
             if (now->moves == way.size()) return;
@@ -84,7 +84,7 @@ class WholeGameTest : public ScreensTest {
         }
         ASSERT_NO_FATAL_FAILURE(swimOut(way));
         ASSERT_TRUE(waitFor("Moves: " + std::to_string(way.size()), 1000)) << text();
-        press(U'x');
+        press(Key::escape);
         if (!node.poster.empty()) expectPoster(node);
         ASSERT_TRUE(shows("Q " + world.label("quit", "en"))) << "back on the map:\n" << text();
     }
@@ -98,7 +98,7 @@ class WholeGameTest : public ScreensTest {
         ASSERT_FALSE(firstWords.empty());
         EXPECT_TRUE(waitFor(firstWords, 1000)) << text();
         ++posters;
-        press(U'x');
+        press(Key::escape);
     }
 
     int posters = 0;

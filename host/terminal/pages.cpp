@@ -14,6 +14,8 @@ constexpr int LEGEND_WIDTH = 36, SAMPLE_WIDTH = 3;
 // A page may come in the midst of play: arrows, and a key that is still held down, were meant for the room.
 bool asksToGoOn(const Key& key) { return !key.isRepeat && key.dir() == dir_no; }
 
+std::string wayBack(const Shell& shell) { return "Esc " + shell.label("menu_back"); }
+
 void drawFrame(Canvas& canvas, const Shell& shell, const std::string& heading, const char* howToClose) {
     const int left = (canvas.width() - textWidth(heading)) / 2;
     canvas.write(left - 7, 0, "><(°>", colour::orange);
@@ -89,7 +91,7 @@ void HelpPage::draw(Canvas& canvas) {
 }
 
 void DemoPage::key(const Key& key) {
-    if (asksToGoOn(key)) close();
+    if (asksToGoOn(key) && (key.code == Key::escape || !demo.goOn())) close();
 }
 
 void DemoPage::tick() {
@@ -99,6 +101,7 @@ void DemoPage::tick() {
 
 void DemoPage::draw(Canvas& canvas) {
     drawFrame(canvas, shell, shell.world.title("menu", shell.lang()).branch, "no_arrow");
+    canvas.writeRight(canvas.height() - 1, wayBack(shell), colour::grey);
     for (int x = demo.pictureCount() % 8; x < canvas.width(); x += 8) canvas.write(x, 1, "°", colour::blue);
     std::vector<Subtitle> lines;
     for (const Subtitle& paragraph : demo.page()) {
@@ -136,7 +139,7 @@ void ConsolePage::carryOut() {
 
 void ConsolePage::draw(Canvas& canvas) {
     canvas.write(0, 0, "score()  hf()", colour::grey);
-    canvas.writeRight(0, "Esc " + shell.label("menu_back"), colour::grey);
+    canvas.writeRight(0, wayBack(shell), colour::grey);
     std::vector<std::string> lines;
     for (const std::string& printed : shell.consoleLines())
         for (std::string& line : wrap(printed, canvas.width())) lines.push_back(std::move(line));

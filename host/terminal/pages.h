@@ -35,7 +35,8 @@ class HelpPage : public Screen {
     Shell& shell;
 };
 
-// A film or a poster. It has no pictures: its lines fill a page, and bubbles drift along with its frames.
+// A film or a poster. It has no pictures: its lines fill a page, and bubbles drift along with its frames. A key brings
+// the next paragraph, and after the last one closes the page.
 class DemoPage : public Screen {
   public:
     DemoPage(Shell& shell, const std::string& script, const Talk& fonts = {})
