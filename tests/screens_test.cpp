@@ -367,6 +367,38 @@ TEST_F(ScreensTest, a_key_brings_the_next_paragraph_of_a_film_or_poster_and_esc_
     }
 }
 
+TEST_F(ScreensTest, whoever_opens_the_menu_by_mistake_loses_nothing) {
+    start();
+    press(Key::enter);
+    wait(24);  // things fall at first
+    steer("uu");
+    EXPECT_EQ(movesAfter({Key::escape, Key::enter}), 2);
+    EXPECT_EQ(movesAfter({Key::escape, Key::up, Key::enter, Key::escape}), 2) << "that was the volume";
+    EXPECT_EQ(movesAfter({Key::escape, Key::down, Key::enter}), 0) << "a restart";
+    EXPECT_EQ(movesAfter(U"-"), 2);
+}
+
+TEST_F(ScreensTest, the_menu_has_room_for_its_labels_and_its_signs_can_be_clicked) {
+    const auto cellOf = [&](const std::string& part) {
+        const std::u32string all = decode(text());
+        const int at = static_cast<int>(all.find(decode(part)));
+        return Cell{at % 81, at / 81};
+    };
+    for (const std::string& lang : readChoices(stage, LANGUAGE_LIST)) {
+        start(lang);
+        press(Key::f10);
+        for (const char* label : {"menu_lang", "menu_speech", "menu_subtitles", "menu_sound", "menu_music"})
+            EXPECT_TRUE(shows(" " + world.label(label, lang) + " ")) << text();
+        const auto [x, y] = cellOf("‹ 100 %");
+        const std::tuple<const char*, int, const char*> clicks[] = {
+            {"‹", x, " 90 %"}, {"‹", x, " 80 %"}, {"the value", x + 3, " 90 %"}, {"›", x + 7, " 100 %"}};
+        for (const auto& [sign, column, volume] : clicks) {
+            shell->key({.code = Key::leftClick, .x = column, .y = y});
+            EXPECT_TRUE(shows(volume)) << sign << '\n' << text();
+        }
+    }
+}
+
 TEST_F(ScreensTest, the_title_line_tells_the_pairs_apart) {
     const auto expectPair = [&](const std::string& hisBody, Colour hisPaper) {
         wait(2);

@@ -8,19 +8,18 @@
 static constexpr int FIRST_ROW = 4, ROW_STEP = 2, NAME_WIDTH = 30, VALUE_WIDTH = 24;
 
 MenuScreen::MenuScreen(Shell& shell, const std::vector<Command>& commands) : shell(shell) {
-    entries = {language("menu_lang", "lang", LANGUAGE_LIST),
-               language("menu_speech", "speech", SPEECH_LIST),
-               {"menu_subtitles", [&shell](int) { shell.toggle("subtitles"); },
-                [&shell] { return shell.isOn("subtitles") ? "[x]" : "[ ]"; }},
-               volume("menu_sound", "volume_sound"),
-               volume("menu_music", "volume_music")};
+    entries = {{"menu_back", [this](int) { close(); }}};
     for (const Command& command : commands)
         entries.push_back({command.label, [this, action = command.action](int) {
                                close();
                                action();
                            }});
-    entries.push_back({"menu_back", [this](int) { close(); }});
-    chosen = static_cast<int>(entries.size()) - 1;  // who comes here by mistake leaves with the next key
+    entries.insert(entries.end(), {language("menu_lang", "lang", LANGUAGE_LIST),
+                                   language("menu_speech", "speech", SPEECH_LIST),
+                                   {"menu_subtitles", [&shell](int) { shell.toggle("subtitles"); },
+                                    [&shell] { return shell.isOn("subtitles") ? "[x]" : "[ ]"; }},
+                                   volume("menu_sound", "volume_sound"),
+                                   volume("menu_music", "volume_music")});
 }
 
 MenuScreen::Entry MenuScreen::volume(const std::string& label, const std::string& option) {
@@ -57,8 +56,8 @@ void MenuScreen::key(const Key& key) {
         case Key::up: chosen = (chosen + count - 1) % count; return;
         case Key::down: chosen = (chosen + 1) % count; return;
         case Key::enter:
-        case U' ':
-        case Key::leftClick: return entry.choose(1);
+        case U' ': return entry.choose(1);
+        case Key::leftClick: return entry.choose(std::abs(key.x - valuesAt) <= 1 ? -1 : 1);
         case Key::right:
         case Key::left:
         case Key::rightClick:
@@ -69,12 +68,16 @@ void MenuScreen::key(const Key& key) {
 void MenuScreen::draw(Canvas& canvas) {
     const World::Title title = shell.world.title("menu", shell.lang());
     canvas.writeCentred(1, title.branch + " · " + title.level, colour::white);
-    const int left = (canvas.width() - NAME_WIDTH - VALUE_WIDTH) / 2;
+    // A longer name begins farther left: the values stay where they are, so that a click on one can be repeated.
+    valuesAt = (canvas.width() + NAME_WIDTH - VALUE_WIDTH) / 2;
+    int nameWidth = NAME_WIDTH;
+    for (const Entry& entry : entries) nameWidth = std::max(nameWidth, textWidth(shell.label(entry.label)) + 1);
+    const int left = valuesAt - nameWidth;
     for (int i = 0; const Entry& entry : entries) {
         const int y = FIRST_ROW + ROW_STEP * i;
         const Colour ink = i == chosen ? colour::yellow : colour::white;
         if (i++ == chosen) canvas.write(left - 6, y, "><(°>", colour::orange);
         canvas.write(left, y, shell.label(entry.label), ink);
-        if (entry.value) canvas.write(left + NAME_WIDTH, y, "‹ " + entry.value() + " ›", ink);
+        if (entry.value) canvas.write(valuesAt, y, "‹ " + entry.value() + " ›", ink);
     }
 }

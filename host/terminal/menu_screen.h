@@ -1,4 +1,4 @@
-// The game menu: the player's options, and below them whatever the screen behind it offers.
+// The game menu: the way back, below it whatever the screen behind it offers, and the player's options.
 #pragma once
 
 #include <functional>
@@ -29,5 +29,6 @@ class MenuScreen : public Screen {
 
     Shell& shell;
     std::vector<Entry> entries;
-    int chosen = 0;
+    int chosen = 0;    // who comes here by mistake leaves with the next key
+    int valuesAt = 0;  // their column, as it was drawn last
 };
