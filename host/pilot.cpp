@@ -41,22 +41,38 @@ void Pilot::stop() {
 
 void Pilot::click(Cell cell, bool shoves) {
     stop();
-    const int clicked = game.room().at(cell.x, cell.y);
-    if (clicked >= 0 && game.room().body(clicked).isFish()) {
-        if (clicked == otherFish()) switchFish();
-    } else if (clicked != Room::OUTSIDE && !game.level_isShowing()) {
-        target = cell;
-        shovesToTarget = shoves;
-    }
+    const Room& room = game.room();
+    const Cell nearest = room.nearest(cell);
+    const bool isOutside = nearest != cell;
+    const int clicked = room.at(nearest.x, nearest.y);
+    if (clicked == otherFish() && !isOutside) return switchFish();
+    const bool isFree = clicked == Room::WATER || clicked == fish();
+    const bool canShove = shoves && !isOutside && !isFree && !room.body(clicked).isFish();
+    if ((!isFree && !canShove) || game.level_isShowing()) return;
+    target = nearest;
+    shovesToTarget = shoves;
+    leavesAtTarget = isOutside || clicked == fish();
 }
 
 char Pilot::nextMove() {
     if (isHeld) return letter(pressed);
     if (!target) return '\0';
     int dir = findDir(game, fish(), target->x, target->y);
+    if (dir == dir_no && leavesAtTarget && game.room().at(target->x, target->y) == fish()) dir = leave();
     if (dir == dir_no && shovesToTarget) dir = shove();
     if (dir == dir_no) target.reset();
     return letter(dir);
+}
+
+// A fish that has to stay presses against the edge once, as a key would do it.
+int Pilot::leave() {
+    for (const int dir : {dir_left, dir_right, dir_up, dir_down}) {
+        const Cell step = getDirShift(dir);
+        if (game.room().at(target->x + step.x, target->y + step.y) != Room::OUTSIDE) continue;
+        if (!Room(game.room()).move(fish(), dir)) target.reset();
+        return dir;
+    }
+    return dir_no;
 }
 
 // Straight for the target, first along the longer way, as far as the room gives. What does not give is

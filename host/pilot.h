@@ -18,7 +18,8 @@ class Pilot {
     // The key pressed last is still down. It counts until `release`, so the fish stops when the key is let go.
     void hold(int dir);
     void release() { isHeld = false; }
-    // Takes the fish in that cell in hand, or swims there: round all things, or shoving them aside if need be.
+    // Takes the fish in that cell in hand, or swims there: round all things, or shoving them aside if need be. A cell
+    // outside the room is reached over the edge next to it. A click at the edge on the fish in hand leads it out, too.
     void click(Cell cell, bool shoves);
     // Forgets key and click, as after an undo.
     void stop();
@@ -31,6 +32,7 @@ class Pilot {
     char letter(int dir) const { return letterOf(game.room(), steersBig, dir); }
     char nextMove();
     int shove();
+    int leave();
 
     Game& game;
     bool steersBig = false;
@@ -38,6 +40,7 @@ class Pilot {
     bool wantsFreeFish = false;  // the level has asked for one, and none has been found yet
     int pressed = dir_no;
     bool isHeld = false;
-    std::optional<Cell> target;
+    std::optional<Cell> target;  // in the room
     bool shovesToTarget = false;
+    bool leavesAtTarget = false;  // if that lies at the edge
 };

@@ -48,6 +48,8 @@ int Room::at(int x, int y) const {
     return grid[static_cast<size_t>(y * w + x)];
 }
 
+Cell Room::nearest(Cell cell) const { return {std::clamp(cell.x, 0, w - 1), std::clamp(cell.y, 0, h - 1)}; }
+
 // The dead, the departed and those about to leave fill no cell.
 void Room::fill() {
     std::ranges::fill(grid, WATER);

@@ -56,6 +56,8 @@ class Room {
 
     static constexpr int WATER = -1, OUTSIDE = -2;
     int at(int x, int y) const;
+    // The cell itself, or for one outside the one next to it at the edge.
+    Cell nearest(Cell cell) const;
 
     // Ends the round and begins the next one, in which whatever nothing holds falls.
     void nextRound();

@@ -399,6 +399,24 @@ TEST_F(ScreensTest, the_menu_has_room_for_its_labels_and_its_signs_can_be_clicke
     }
 }
 
+TEST_F(ScreensTest, a_room_can_be_left_by_mouse) {
+    const auto click = [&](int x, int y) {
+        shell->key({.code = Key::leftClick, .x = x, .y = y});
+        wait(60);
+    };
+    start();
+    press(Key::enter);
+    steer(solution("start").substr(0, 35));
+    wait(40);
+    ASSERT_EQ(movesShown(), 35);
+    click(70, 12);  // beyond the edge
+    EXPECT_EQ(movesShown(), 39) << "she is out\n" << text();
+    click(53, 12);  // the cell at the edge
+    EXPECT_EQ(movesShown(), 53) << "he is there\n" << text();
+    click(53, 12);  // his nose
+    EXPECT_TRUE(waitFor("Moves: 55", 200)) << text();
+}
+
 TEST_F(ScreensTest, the_title_line_tells_the_pairs_apart) {
     const auto expectPair = [&](const std::string& hisBody, Colour hisPaper) {
         wait(2);
@@ -585,6 +603,29 @@ TEST_F(GameTest, a_click_leads_round_things_or_shoves_them) {
         pilot.click({7, 5}, shoves);
         run(game, 30);
         EXPECT_EQ(game.moves().substr(8), shoves ? "RR" : "");
+    }
+}
+
+TEST_F(GameTest, a_click_outside_leads_out_over_the_edge_right_there_or_nowhere) {
+    struct Case {
+        Cell click;
+        bool mayLeave;
+        std::string moves;
+    };
+    const Case cases[] = {{{10, 1}, true, "rrrr"}, {{50, 1}, true, "rrrr"}, {{10, 1}, false, "rrr"},
+                          {{4, -1}, true, "uu"},   {{-1, 1}, true, ""},     {{10, 3}, true, ""},
+                          {{4, 40}, true, ""},     {{4, 1}, true, ""}};
+    for (const auto& [cell, mayLeave, moves] : cases) {
+        SCOPED_TRACE(testing::Message() << cell.x << ' ' << cell.y);
+        Game game = draw("\n..........\na...sss...\n##########\n#BBBB....#\n##########\n");
+        if (!mayLeave) level->small->setGoal("goal_alive");
+        run(game, 2);
+        Pilot pilot(game);
+        for (const bool shoves : {false, true}) {
+            pilot.click(cell, shoves);
+            run(game, 30);
+            EXPECT_EQ(game.moves(), moves);
+        }
     }
 }
 

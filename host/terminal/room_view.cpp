@@ -260,14 +260,15 @@ void RoomView::drawReflection(Canvas& canvas, const Body& mirror) const {
 }
 
 Cell RoomView::cellAt(int x, int y) const {
-    if (x < left || 2 * y < topRow) return {-1, -1};
-    const int column = (x - left) / scale;
-    const Cell upper{column, (2 * y - topRow) / scale}, lower{column, (2 * y + 1 - topRow) / scale};
+    const auto cellsFrom = [&](int start, int pixel) { return pixel < start ? -1 : (pixel - start) / scale; };
+    const int column = cellsFrom(left, x);
+    const Cell upper{column, cellsFrom(topRow, 2 * y)}, lower{column, cellsFrom(topRow, 2 * y + 1)};
     const auto rank = [&](Cell cell) {
-        const int model = room.at(cell.x, cell.y);
+        const Cell nearest = room.nearest(cell);
+        const int model = room.at(nearest.x, nearest.y);
         return model == Room::WATER ? 1 : model >= 0 && room.body(model).isFish() ? 2 : 0;
     };
-    return rank(lower) > rank(upper) ? lower : upper;
+    return upper.y < 0 || rank(lower) > rank(upper) ? lower : upper;
 }
 
 std::string portrait(const Body& fish, const Game::Picture& picture) {

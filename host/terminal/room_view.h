@@ -18,7 +18,8 @@ class RoomView {
 
     // In the middle of so many lines, from line `top` down. The fish in hand is drawn brighter than the other.
     void draw(Canvas& canvas, int top, int lines, int fishInHand);
-    // The cell under a click. Where a letter holds two, a fish counts first, then water.
+    // The cell under a click, or one outside the room. Where a letter holds two, a fish counts first, then water; of
+    // two outside, what lies beside them at the edge.
     Cell cellAt(int x, int y) const;
 
   private:
