@@ -15,6 +15,12 @@ void Pilot::switchFish() {
     game.activate(other);
 }
 
+bool Pilot::isStuck() const {
+    const Room& room = game.room();
+    return room.hasDeadFish() && !room.body(fish()).isReady() && !room.body(otherFish()).isReady() &&
+           !game.level_isShowing();
+}
+
 void Pilot::checkActive() {
     if (game.hasRestartedItself()) target.reset();
     if (const bool isTheirs = isExtraTurn(game.room()); std::exchange(wasExtraTurn, isTheirs) != isTheirs) stop();

@@ -13,6 +13,8 @@ class Pilot {
 
     int fish() const { return fishOf(game.room(), letter(dir_up)); }
     void switchFish();  // to the other one of the pair whose turn it is
+    // A fish is dead and none can swim, nor does a show take care of that: no arrow does anything any more.
+    bool isStuck() const;
 
     void press(int dir);
     // The key pressed last is still down. It counts until `release`, so the fish stops when the key is let go.

@@ -399,6 +399,20 @@ TEST_F(ScreensTest, the_menu_has_room_for_its_labels_and_its_signs_can_be_clicke
     }
 }
 
+TEST_F(ScreensTest, when_no_fish_can_swim_any_more_the_title_line_names_the_keys_that_help) {
+    for (const std::string& lang : readChoices(stage, LANGUAGE_LIST)) {
+        start(lang);
+        shell->open<LevelScreen>(*world.find("cellar"));
+        const std::string keys = "Backspace " + world.label("restart", lang) + "  - " + world.label("undo", lang) +
+                                 "  F1 " + world.label("keys", lang) + " ";
+        EXPECT_FALSE(shows("Backspace"));
+        press(Key::down);
+        EXPECT_TRUE(waitFor(keys, 20)) << text();
+        press(U'-');
+        EXPECT_FALSE(shows("Backspace")) << text();
+    }
+}
+
 TEST_F(ScreensTest, a_room_can_be_left_by_mouse) {
     const auto click = [&](int x, int y) {
         shell->key({.code = Key::leftClick, .x = x, .y = y});

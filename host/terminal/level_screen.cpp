@@ -123,8 +123,14 @@ void LevelScreen::draw(Canvas& canvas) {
 }
 
 void LevelScreen::drawTitle(Canvas& canvas) const {
-    const World::Title title = shell.world.title(node.codename, shell.lang());
     const int space = canvas.width() - FACES_WIDTH - MOVES_WIDTH - 1;
+    if (pilot.isStuck()) {
+        const std::string keys = "Backspace " + shell.label("restart") + "  - " + shell.label("undo") + "  F1 " +
+                                 shell.label("keys");
+        canvas.write(0, 0, shorten(keys, space), colour::grey);
+        return;
+    }
+    const World::Title title = shell.world.title(node.codename, shell.lang());
     const int end = canvas.write(0, 0, shorten(title.level, space), colour::white);
     canvas.write(end, 0, shorten(" · " + title.branch, space - end), colour::grey);
 }
