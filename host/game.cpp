@@ -4,7 +4,7 @@
 
 #include "host/moves.h"
 
-static constexpr int CYCLES_TO_NOTICE = 10;  // that a show has begun, or that the room has restarted itself
+static constexpr int CYCLES_TO_NOTICE = 10;  // that the room has restarted itself
 
 Game::Game(Session& session, Task task, unsigned seed, int attempt) : LevelStage(session, std::move(task)) {
     begin(attempt, seed);
@@ -46,7 +46,7 @@ size_t Game::movesToCome() const {
 
 void Game::wish(Wish wanted) {
     if (fishOf(room(), wanted.letter) < 0 || isShowInCharge() || hasRestartedItself()) return;
-    if (level_isShowing() && show.cycles >= CYCLES_TO_NOTICE) wanted.givesWay = false;
+    if (show.endsOnKey) wanted.givesWay = false;
     wishes.push_back(wanted);
     decideWhoSteers();
 }
@@ -127,14 +127,13 @@ void Game::saveInTime() {
     if (isSavePending() && (room().isAtRest() || room().hasDeadFish())) writeSave();
 }
 
-// While a show has a fresh room to itself, the player's own game is the one that the show has kept.
 void Game::writeSave() {
-    if (room().hasDeadFish()) {
+    if (room().hasDeadFish() && !isGameKept()) {
         refusal = "not_saved";
         return;
     }
     guard([&] {
-        const Save save = show.owesLoad ? *show.save : makeSave();
+        const Save save = isGameKept() ? *show.save : makeSave();
         if (save.moves.empty() && hasSavedGame()) refusal = "nothing_to_save";
         else hasSaved = writeSaved(save);
     });
@@ -145,7 +144,6 @@ void Game::writeSave() {
 // True when its step has led to a new room. If there are further steps, the show goes on there.
 bool Game::callShow() {
     if (!level_isShowing()) return false;
-    ++show.cycles;
     if (!guard([&] { show.steps.callHead(); })) show.steps.clear();  // the further ones rely on the one that failed
     const Request wanted = std::exchange(request, Request::none);
     const bool isRoomNew = wanted != Request::none && carryOutForShow(wanted);
@@ -174,15 +172,22 @@ bool Game::carryOutForShow(Request wanted) {
 void Game::decideWhoSteers() {
     if (!level_isShowing() || !show.endsOnMove) return;
     const auto endsShow = [&](const Wish& move) { return isFree(room(), move.letter) && !move.givesWay; };
-    if (endsShow(playersMove) || std::ranges::any_of(wishes, endsShow)) {
-        const Show ended = std::exchange(show, {});
-        if (ended.owesLoad) guard([&] { restore(*ended.save); });
-        return;
-    }
+    if (endsShow(playersMove) || std::ranges::any_of(wishes, endsShow)) return endShow();
     std::erase_if(wishes, [](const Wish& wish) { return wish.givesWay; });
     if (!playersMove.givesWay) return;
     callOffMove();
     playersMove = {};
+}
+
+void Game::endShow() {
+    const bool givesGameBack = isGameKept();
+    const Show ended = std::exchange(show, {});
+    if (givesGameBack) guard([&] { restore(*ended.save); });
+}
+
+bool Game::takeOver() {
+    if (show.endsOnKey) endShow();
+    return !level_isShowing();
 }
 
 void Game::level_planShow(Action action) {
@@ -193,6 +198,11 @@ void Game::level_planShow(Action action) {
 void Game::level_letMoveEndShow() {
     note("level_letMoveEndShow");
     show.endsOnMove = true;
+}
+
+void Game::level_letKeyEndShow() {
+    note("level_letKeyEndShow");
+    show.endsOnMove = show.endsOnKey = true;
 }
 
 bool Game::level_action_move(char letter) {

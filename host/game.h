@@ -16,8 +16,10 @@ class Game : public LevelStage {
     // The player's commands. Moves are made one after another, as soon as the room takes them. A running show
     // takes none, unless its level lets a move end it. Saving waits for the moves before it and for the room to rest.
     void press(char letter) { wish({letter}); }
-    // The same for a key. Whoever taps along has not seen a show coming: its first second takes no taps.
+    // The same for a key. Whoever taps along has not seen a show coming: it takes no taps until it says so itself.
     void tap(char letter) { wish({letter, true}); }
+    // A click ends such a show as a tap does. False while a show goes on.
+    bool takeOver();
     // Nor does anybody see coming that a room restarts itself: for a second after that, nothing moves a fish.
     bool hasRestartedItself() const { return cyclesToNotice > 0; }
     size_t movesToCome() const;
@@ -42,6 +44,7 @@ class Game : public LevelStage {
     void game_checkActive() override;
     void level_planShow(Action action) override;
     void level_letMoveEndShow() override;
+    void level_letKeyEndShow() override;
     bool level_isShowing() override { return !show.steps.isEmpty(); }
     bool level_action_move(char letter) override;
     bool level_action_save() override;
@@ -52,14 +55,13 @@ class Game : public LevelStage {
     // A move, or a save if it has no letter.
     struct Wish {
         char letter = 0;
-        bool givesWay = false;    // to a show that has only just begun
+        bool givesWay = false;    // to a show that takes no taps yet
         bool hasKnocked = false;  // the second pair has been called in for it
     };
     // It ends as a whole.
     struct Show {
         ActionQueue steps;
-        int cycles = 0;  // since it began
-        bool endsOnMove = false;
+        bool endsOnMove = false, endsOnKey = false;
         std::optional<Save> save;  // its own: it never touches the player's saved game
         bool owesLoad = false;     // it has restarted the room, and is yet to load its save
     };
@@ -79,6 +81,9 @@ class Game : public LevelStage {
     bool takesMoves() const { return !room().isSolved() && !isShowInCharge() && !hasRestartedItself(); }
     bool callShow();
     bool carryOutForShow(Request wanted);
+    // The show has a fresh room to itself, or a fish has died in it: the player's own game is the one that it has kept.
+    bool isGameKept() const { return show.save && (show.owesLoad || room().hasDeadFish()); }
+    void endShow();
     void letGo();
 
     std::deque<Wish> wishes;

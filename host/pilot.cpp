@@ -54,10 +54,13 @@ void Pilot::click(Cell cell, bool shoves) {
     if (clicked == otherFish() && !isOutside) return switchFish();
     const bool isFree = clicked == Room::WATER || clicked == fish();
     const bool canShove = shoves && !isOutside && !isFree && !room.body(clicked).isFish();
-    if ((!isFree && !canShove) || game.level_isShowing()) return;
+    if (!isFree && !canShove) return;
     target = nearest;
     shovesToTarget = shoves;
     leavesAtTarget = isOutside || clicked == fish();
+    // A show ends only for a click that leads somewhere. A fish that lies dead in it is alive in the player's own game.
+    if (game.level_isShowing() && room.body(fish()).isReady()) nextMove();
+    if (target && !game.takeOver()) target.reset();
 }
 
 char Pilot::nextMove() {

@@ -108,18 +108,54 @@ TEST_F(GameTest, a_move_in_the_demonstrations_fresh_room_goes_on_from_the_player
     }
 }
 
-TEST_F(ScreensTest, a_save_in_the_demonstrations_fresh_room_is_made_of_the_players_own_game) {
-    constexpr int MOVES_TO_THE_FILM = 24;
-    start();
-    shell->open<LevelScreen>(*world.find("briefcase"));
-    steer(WAY_TO_THE_WORKSHOP.substr(0, MOVES_TO_THE_FILM));
-    ASSERT_TRUE(waitFor("Good morning, agents", 200)) << text();
-    press(Key::escape);
-    steer(WAY_TO_THE_WORKSHOP.substr(MOVES_TO_THE_FILM));
-    ASSERT_TRUE(waitFor(" 0\n", 5000)) << text();
-    press(Key::f2);
-    EXPECT_TRUE(waitFor("The game is saved.", 4)) << text();
-    EXPECT_NE(files.read("saves/briefcase.txt").value_or("").find(WAY_TO_THE_WORKSHOP), std::string::npos);
+class DemonstrationTest : public ScreensTest {
+  protected:
+    void walkToTheWorkshop() {
+        constexpr int MOVES_TO_THE_FILM = 24;
+        start();
+        shell->open<LevelScreen>(*world.find("briefcase"));
+        steer(WAY_TO_THE_WORKSHOP.substr(0, MOVES_TO_THE_FILM));
+        ASSERT_TRUE(waitFor("Good morning, agents", 200)) << text();
+        press(Key::escape);
+        steer(WAY_TO_THE_WORKSHOP.substr(MOVES_TO_THE_FILM));
+    }
+    static constexpr Key WATER_IN_THE_WORKSHOP{.code = Key::leftClick, .x = 26, .y = 12};
+    bool showsDeadFish() { return shows("<x)") || shows("(x>"); }
+};
+
+TEST_F(DemonstrationTest, arrows_and_clicks_end_it_when_its_first_scene_is_over) {
+    const Key wall{.code = Key::leftClick, .x = 17, .y = 12};
+    for (const Key& key : {Key{Key::left}, WATER_IN_THE_WORKSHOP}) {
+        SCOPED_TRACE(int(key.code));
+        walkToTheWorkshop();
+        for (int i = 0; i < 200 && !shows("Welcome to the workshop"); ++i, wait(1)) shell->key(key);
+        shell->key(key);
+        ASSERT_TRUE(waitFor("Before anything dangerous", 100)) << text();
+        shell->key(wall);
+        ASSERT_TRUE(waitFor("Beware of things that can fall", 300)) << "nobody can follow such a click\n" << text();
+        shell->key(key);
+        EXPECT_FALSE(waitFor("Now suppose that somebody", 300)) << text();
+    }
+}
+
+// In its fresh room, and while a fish lies dead in it.
+TEST_F(DemonstrationTest, saving_and_steering_on_go_back_to_the_players_own_game) {
+    const Key waterAtTheStart{.code = Key::leftClick, .x = 23, .y = 3};
+    for (const bool isDead : {false, true})
+        for (const Key& key : {Key{Key::left}, isDead ? WATER_IN_THE_WORKSHOP : waterAtTheStart}) {
+            SCOPED_TRACE(testing::Message() << "dead: " << isDead << ", key " << int(key.code));
+            walkToTheWorkshop();
+            for (int i = 0; i < 5000 && !(isDead ? showsDeadFish() : movesShown() == 0); ++i) wait(1);
+            press(Key::f2);
+            EXPECT_TRUE(waitFor("The game is saved.", 20)) << text();
+            EXPECT_NE(files.read("saves/briefcase.txt").value_or("").find(WAY_TO_THE_WORKSHOP), std::string::npos);
+            shell->dismissNotice();
+            EXPECT_EQ(showsDeadFish(), isDead);
+            shell->key(key);
+            wait(10);
+            EXPECT_FALSE(showsDeadFish()) << text();
+            EXPECT_GT(movesShown(), std::ssize(WAY_TO_THE_WORKSHOP));
+        }
 }
 
 TEST_F(GameTest, a_key_held_down_does_not_rush_past_the_demonstration) {
@@ -136,17 +172,21 @@ TEST_F(GameTest, a_key_held_down_does_not_rush_past_the_demonstration) {
     EXPECT_EQ(game.model_getLoc(SMALL), (Cell{25, 23}));
 }
 
-TEST_F(GameTest, taps_do_not_end_the_demonstration_in_its_first_second) {
+TEST_F(GameTest, taps_at_whatever_pace_do_not_end_the_demonstration_before_its_second_scene) {
     for (const int pace : {0, 1, 2, 3, 4}) {
         SCOPED_TRACE(pace);
         Game game = play("briefcase");
         Pilot pilot(game);
         swim(game, WAY_TO_THE_WORKSHOP.substr(0, 117));
+        calls.clear();
         for (int tap = 0; tap < 8; ++tap) {
             pilot.press(dir_left);
             run(game, pace);
         }
-        run(game, 25);
+        run(game, 12);
+        pilot.press(dir_left);
+        ASSERT_TRUE(runUntil(
+            game, [&] { return wasSpoken("help2"); }, 400));
         EXPECT_TRUE(game.level_isShowing());
 
         pilot.press(dir_left);

@@ -5,6 +5,14 @@
 
 namespace {
 
+// On the way out of the briefcase's room the demonstration begins. Its first scene, which no key ends, makes moves of
+// its own. These are the moves from there on: the show's first ones, and a way out from where they lead.
+constexpr size_t MOVES_TO_THE_DEMONSTRATION = 123;
+constexpr const char* WAY_THROUGH_THE_DEMONSTRATION =
+    "llllllllddLLLLLLLLLDLD"
+    "rddddruuuurrDDDRDDDDDDDRRRRRRRRRRRRRRRRRRRRRRRRRRRRlllddddrddddrrrrrrrrr"
+    "rrrrrrrrrrrrrrrrrr";
+
 class WholeGameTest : public ScreensTest {
   protected:
     std::string line(int y) {
@@ -77,7 +85,9 @@ class WholeGameTest : public ScreensTest {
     void playThrough(const World::Node& node) {
         for (size_t i = 0; i <= world.nodes().size() && chosenLevel() != node.codename; ++i) press(Key::tab);
         press(Key::enter);
-        const std::string way = solution(node.codename);
+        std::string way = solution(node.codename);
+        if (node.codename == "briefcase")
+            way.replace(MOVES_TO_THE_DEMONSTRATION, way.npos, WAY_THROUGH_THE_DEMONSTRATION);
         if (&node == &world.ending()) {
             for (int i = 0; i < 300 && movesShown() < 11; ++i) wait(10);
             ASSERT_EQ(movesShown(), 11) << "the fish take their closing walk by themselves";
