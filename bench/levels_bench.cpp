@@ -53,5 +53,6 @@ int main(int argc, char** argv) {
                            {{"saved_moves", [&](const Args& way) { addMoveBenchmark(session, task, way.text(0)); }}});
     }
     benchmark::Initialize(&argc, argv);
+    if (benchmark::ReportUnrecognizedArguments(argc, argv)) return 2;
     benchmark::RunSpecifiedBenchmarks();
 }

@@ -59,6 +59,14 @@ TEST_F(ProgramTest, calls_and_their_answers) {
         {"run start --moves uU --cycles 50", 1, "open moves=2 cycles=50 small=8,16 big=19,16\n"},
         {"run cellar --moves d", 1, "dead moves=1 "},
         {"run start --cycles 30 --trace", 1, " model_talk(5, \"1st-m-cotobylo\", 100, 0, true)\n"},
+        {"run computer --attempt 0", 2, "attempts count from 1"},
+        {"run start --lang xx", 2, "there is no language xx"},
+        {"run start --lang esperanto", 2, "there is no language esperanto"},
+        {"run start --cycles 1 --trace --lang de_AT", 1, " options_getParam(\"lang\", \"de\")\n"},
+        {"--help", 0, "./play run LEVEL"},
+        {"-h", 0, "./play run LEVEL"},
+        {"run --help", 0, "./play run LEVEL"},
+        {"room", 2, "room needs a level"},
         {"room reef", 0, "room 52 15\nfixed 0 0\nXXXXXXXXXXXXXXXXXXXXX......"},
         {"run start --moves ux", 2, "no fish moves by the letter x"},
         {"run start --cycles many", 2, "a whole number was expected"},
@@ -107,6 +115,19 @@ TEST_F(ProgramTest, a_checkout_that_was_moved_or_copied_is_built_anew) {
     EXPECT_TRUE(builds("copied"));
     fs::rename(folder / "first", folder / "moved");
     EXPECT_TRUE(builds("moved"));
+}
+
+TEST_F(ProgramTest, play_and_test_find_their_checkout_through_a_link) {
+    namespace fs = std::filesystem;
+    fs::create_directories(folder / "checkout/tools");
+    std::ofstream(folder / "checkout/tools/build") << "#!/bin/sh\nexit 7\n";
+    fs::permissions(folder / "checkout/tools/build", fs::perms::owner_all);
+    for (const char* script : {"play", "test"}) {
+        fs::copy_file(fs::path(GAME_FOLDER) / script, folder / "checkout" / script);
+        fs::create_symlink(fs::path("checkout") / script, folder / script);
+        const int status = std::system(("cd / && '" + (folder / script).string() + "'").c_str());
+        EXPECT_EQ(WEXITSTATUS(status), 7) << script;
+    }
 }
 
 // Each step waits for what the game shows, however long that takes.
