@@ -19,7 +19,7 @@ void DemoScreen::cycle() {
     showNext();
     try {
         plan.callHead();
-    } catch (const ScriptError& error) {
+    } catch (const std::exception& error) {
         print(error.what());
     }
     ++cycles;

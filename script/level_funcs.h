@@ -95,6 +95,9 @@ class Level : public virtual LevelBase {
     void createRoom(int width, int height, const std::string& picture);
     void setRoomWaves(double double_amp, double periode, double inv_speed);
     // A model from its drawing: a row of cells a line, "X" filled, "." free. With a picture, it shows that.
+    // Kinds: "item_fixed", a wall; "item_light", an object; "item_heavy", one of steel; "fish_small" and "fish_big",
+    // with "fish_extra-wxyz" and "fish_EXTRA-WXYZ" as a second pair; "output_left", a way out for whoever swims left
+    // into it.
     Model* addModel(const std::string& kind, int x, int y, std::string_view drawing);
     Model* addModel(const std::string& kind, int x, int y, const std::string& picture, std::string_view drawing);
     // One of the two fish, of the usual shape and with the usual pictures.
@@ -107,6 +110,8 @@ class Level : public virtual LevelBase {
     const ModelList& getUnitTable() const { return unitTable; }  // the fish alone, in the order of their making
     std::vector<Model*> modelsFrom(const Model* first, int count) const;  // so many that were made one after another
     void setBackground(const std::string& picture) { host->game_changeBg(picturePath(picture)); }
+    // A model's setEffect takes "none", "invisible", "reverse" for a picture turned left to right, "mirror" for one
+    // that shows the fish in front of it, and "zx" for the stripes of an old computer that is loading its tape.
 
     // level_plan: chance, tables, options, and timed actions
     int random(int limit);            // 0 to limit - 1

@@ -29,6 +29,8 @@ struct Place {
 // 1000 at least, and fails if a line has come more often than `lines` lists it. What the level means to repeat is
 // named in `again`, as narrowly as can be. A repeat shows only while its cause lasts and the fish live: put things
 // where they stay and crush nobody.
+//
+// Scenes rest on their seed: after a change in the draws of chance, try another one before you suspect the level.
 struct Scene {
     int attempt = 1;
     unsigned seed = 7;

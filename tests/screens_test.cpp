@@ -551,6 +551,27 @@ TEST_F(ScreensTest, the_map_and_the_help_fit_in_every_language) {
     }
 }
 
+// While a level is being written it may ask for a model that isn't there.
+TEST_F(ScreensTest, a_fault_in_a_script_is_told_whatever_it_is) {
+    struct PondScreen : Screen {
+        explicit PondScreen(Shell&, const std::function<void()>& open) { open(); }
+        void key(const Key&) override {}
+        void draw(Canvas&) override {}
+    };
+    const auto askForNothing = [](Host& host) { return host.model_getLoc(99).x == 0; };
+    start();
+    shell->open<PondScreen>([&] { draw("sss.BBBB", [&](DrawnLevel& level) { askForNothing(*level.host); }); });
+    EXPECT_EQ(shell->consoleLines().size(), 1u);
+    EXPECT_TRUE(shows("[◆]")) << text();
+
+    DemoScreen film(session, "script/briefcase/demo_briefcase");
+    film.game_killPlan();
+    film.game_planAction([](int) -> bool { throw std::out_of_range("there is no such thing"); });
+    console.clear();
+    film.cycle();
+    EXPECT_EQ(console, std::vector<std::string>{"there is no such thing"});
+}
+
 TEST_F(ScreensTest, the_game_waits_while_the_window_is_too_small) {
     start();
     press(Key::enter);

@@ -26,7 +26,7 @@ class Shell {
     void open(Values&&... values) {
         try {
             screens.push_back(std::make_unique<S>(*this, std::forward<Values>(values)...));
-        } catch (const ScriptError& error) {
+        } catch (const std::exception& error) {
             print(error.what());
         }
     }
