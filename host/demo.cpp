@@ -5,7 +5,7 @@
 #include "script/system.h"
 
 // The plan of a poster never ends: a paragraph that has not begun after so many cycles never will.
-static constexpr int MAX_CYCLES_BETWEEN = 1000;
+static constexpr int MAX_CYCLES_TO_NEXT = 1000;
 
 DemoScreen::DemoScreen(Session& session, const std::string& script, const Talk& fonts) : Stage(session) {
     lines.takeFonts(fonts);
@@ -31,7 +31,7 @@ std::ptrdiff_t DemoScreen::paragraphs() const {
 
 bool DemoScreen::goOn() {
     const auto before = paragraphs();
-    for (int i = 0; i < MAX_CYCLES_BETWEEN && !isFinished() && paragraphs() == before; ++i) cycle();
+    for (int i = 0; i < MAX_CYCLES_TO_NEXT && !isFinished() && paragraphs() == before; ++i) cycle();
     return paragraphs() > before;
 }
 
