@@ -52,13 +52,14 @@ void Pilot::click(Cell cell, bool shoves) {
     const bool isOutside = nearest != cell;
     const int clicked = room.at(nearest.x, nearest.y);
     if (clicked == otherFish() && !isOutside) return switchFish();
-    const bool isFree = clicked == Room::WATER || clicked == fish();
-    const bool canShove = shoves && !isOutside && !isFree && !room.body(clicked).isFish();
-    if (!isFree && !canShove) return;
+    const bool isOpen = clicked == Room::WATER || clicked == fish();
+    const bool canShove = shoves && !isOutside && !isOpen && !room.body(clicked).isFish();
+    if (!isOpen && !canShove) return;
     target = nearest;
     shovesToTarget = shoves;
     leavesAtTarget = isOutside || clicked == fish();
-    // A show ends only for a click that leads somewhere. A fish that lies dead in it is alive in the player's own game.
+    // A show ends only for a click that leads somewhere: nextMove forgets any other. But a fish that lies dead in the
+    // show is alive in the player's own game, and finds its way there.
     if (game.level_isShowing() && room.body(fish()).isReady()) nextMove();
     if (target && !game.takeOver()) target.reset();
 }

@@ -558,9 +558,8 @@ TEST_F(ScreensTest, a_fault_in_a_script_is_told_whatever_it_is) {
         void key(const Key&) override {}
         void draw(Canvas&) override {}
     };
-    const auto askForNothing = [](Host& host) { return host.model_getLoc(99).x == 0; };
     start();
-    shell->open<PondScreen>([&] { draw("sss.BBBB", [&](DrawnLevel& level) { askForNothing(*level.host); }); });
+    shell->open<PondScreen>([&] { draw("sss.BBBB", [&](DrawnLevel& level) { level.host->model_getLoc(99); }); });
     EXPECT_EQ(shell->consoleLines().size(), 1u);
     EXPECT_TRUE(shows("[◆]")) << text();
 

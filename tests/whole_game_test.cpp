@@ -10,8 +10,7 @@ namespace {
 constexpr size_t MOVES_TO_THE_DEMONSTRATION = 123;
 constexpr const char* WAY_THROUGH_THE_DEMONSTRATION =
     "llllllllddLLLLLLLLLDLD"
-    "rddddruuuurrDDDRDDDDDDDRRRRRRRRRRRRRRRRRRRRRRRRRRRRlllddddrddddrrrrrrrrr"
-    "rrrrrrrrrrrrrrrrrr";
+    "rddddruuuurrDDDRDDDDDDDRRRRRRRRRRRRRRRRRRRRRRRRRRRRlllddddrddddrrrrrrrrrrrrrrrrrrrrrrrrrrr";
 
 class WholeGameTest : public ScreensTest {
   protected:
