@@ -17,7 +17,7 @@ void Game::cycle() {
     guard([&] { plan.callHead(); });
     if (callShow()) return;
     update();
-    decideWhoSteers();
+    if (show.isDemonstration && !isDemonstrating()) beginDemonstration();
     countFarewell();
     if (std::exchange(request, Request::none) != Request::restart) return;
     restart();
@@ -44,16 +44,19 @@ size_t Game::movesToCome() const {
     return static_cast<size_t>(std::ranges::count_if(wishes, [](const Wish& wish) { return wish.letter != 0; }));
 }
 
+void Game::press(char letter) {
+    leaveDemonstration();
+    wish({letter});
+}
+
 void Game::wish(Wish wanted) {
-    if (fishOf(room(), wanted.letter) < 0 || isShowInCharge() || hasRestartedItself()) return;
-    if (show.endsOnKey) wanted.givesWay = false;
+    if (fishOf(room(), wanted.letter) < 0 || level_isShowing() || hasRestartedItself()) return;
     wishes.push_back(wanted);
-    decideWhoSteers();
 }
 
 void Game::takeMove() {
     if (wishes.empty()) {
-        if (autopilot && !level_isShowing()) make({autopilot(), true});
+        if (autopilot) make({autopilot(), true});
     } else if (isFree(room(), wishes.front().letter)) {
         make(wishes.front());
         wishes.pop_front();
@@ -98,16 +101,24 @@ void Game::letGo() {
 }
 
 void Game::restart() {
+    leaveDemonstration();
     saveInTime();
     letGo();
     guard([&] { beginNext(); });
 }
 
+void Game::save() {
+    if (isDemonstrating()) writeSave();
+    else wishes.push_back({});
+}
+
 void Game::load() {
+    leaveDemonstration();
     if (loadSaved()) letGo();
 }
 
 void Game::stepBack(int steps) {
+    if (steps > 0) leaveDemonstration();
     if (step(steps)) letGo();
 }
 
@@ -128,12 +139,12 @@ void Game::saveInTime() {
 }
 
 void Game::writeSave() {
-    if (room().hasDeadFish() && !isGameKept()) {
+    if (room().hasDeadFish() && !isDemonstrating()) {
         refusal = "not_saved";
         return;
     }
     guard([&] {
-        const Save save = isGameKept() ? *show.save : makeSave();
+        const Save save = isDemonstrating() ? show.own->save : makeSave();
         if (save.moves.empty() && hasSavedGame()) refusal = "nothing_to_save";
         else hasSaved = writeSaved(save);
     });
@@ -148,7 +159,7 @@ bool Game::callShow() {
     const Request wanted = std::exchange(request, Request::none);
     const bool isRoomNew = wanted != Request::none && carryOutForShow(wanted);
     if (!level_isShowing()) {
-        show = {};
+        if (const Show ended = std::exchange(show, {}); ended.own) putBehind(*ended.own);
         if (isRoomNew) cyclesToNotice = CYCLES_TO_NOTICE;
     }
     return isRoomNew;
@@ -160,34 +171,32 @@ bool Game::carryOutForShow(Request wanted) {
     wishes.clear();
     const auto begun = lines.playing();
     return guard([&] {
-        if (wanted == Request::restart) beginNext();
-        else restore(*show.save);
-        show.owesLoad = wanted == Request::restart && show.save;
+        if (wanted == Request::load) restore(*show.save);
+        else if (isDemonstrating()) beginAgain();
+        else beginNext();
         lines.finish(begun);
     });
 }
 
-// The player and a show never move at the same time. Until the player's move is carried out the fish still stand
-// where they stood, so a level may well start again the very show that this move has ended.
-void Game::decideWhoSteers() {
-    if (!level_isShowing() || !show.endsOnMove) return;
-    const auto endsShow = [&](const Wish& move) { return isFree(room(), move.letter) && !move.givesWay; };
-    if (endsShow(playersMove) || std::ranges::any_of(wishes, endsShow)) return endShow();
-    std::erase_if(wishes, [](const Wish& wish) { return wish.givesWay; });
-    if (!playersMove.givesWay) return;
-    callOffMove();
+// The player and a demonstration never move at the same time. His keys and clicks give way to it, with the move that
+// they have begun; a replay goes on, and nothing is shown.
+void Game::beginDemonstration() {
+    const auto isReplayed = [&](const Wish& move) { return isFree(room(), move.letter) && !move.givesWay; };
+    if (isReplayed(playersMove) || std::ranges::any_of(wishes, isReplayed)) {
+        show = {};
+        return;
+    }
+    if (playersMove.letter) callOffMove();
     playersMove = {};
+    if (!guard([&] { show.own = keepGame(); })) show = {};
+    else if (isSavePending()) writeSave();
+    wishes.clear();
 }
 
-void Game::endShow() {
-    const bool givesGameBack = isGameKept();
-    const Show ended = std::exchange(show, {});
-    if (givesGameBack) guard([&] { restore(*ended.save); });
-}
-
-bool Game::takeOver() {
-    if (show.endsOnKey) endShow();
-    return !level_isShowing();
+void Game::leaveDemonstration() {
+    if (!isDemonstrating()) return;
+    const Show left = std::exchange(show, {});
+    guard([&] { giveBack(*left.own); });
 }
 
 void Game::level_planShow(Action action) {
@@ -195,14 +204,9 @@ void Game::level_planShow(Action action) {
     show.steps.add(std::move(action));
 }
 
-void Game::level_letMoveEndShow() {
-    note("level_letMoveEndShow");
-    show.endsOnMove = true;
-}
-
-void Game::level_letKeyEndShow() {
-    note("level_letKeyEndShow");
-    show.endsOnMove = show.endsOnKey = true;
+void Game::level_letPlayerLeaveShow() {
+    note("level_letPlayerLeaveShow");
+    show.isDemonstration = true;
 }
 
 bool Game::level_action_move(char letter) {

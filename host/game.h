@@ -13,13 +13,11 @@ class Game : public LevelStage {
     // One game cycle.
     void cycle();
 
-    // The player's commands. Moves are made one after another, as soon as the room takes them. A running show
-    // takes none, unless its level lets a move end it. Saving waits for the moves before it and for the room to rest.
-    void press(char letter) { wish({letter}); }
-    // The same for a key. Whoever taps along has not seen a show coming: it takes no taps until it says so itself.
+    // The player's commands. Moves are made one after another, as soon as the room takes them. A running show takes
+    // none, but a demonstration gives way to them. Saving waits for the moves before it and for the room to rest.
+    void press(char letter);
+    // The same for a key. Whoever taps along has not seen a demonstration coming, so it doesn't give way to taps.
     void tap(char letter) { wish({letter, true}); }
-    // A click ends such a show as a tap does. False while a show goes on.
-    bool takeOver();
     // Nor does anybody see coming that a room restarts itself: for a second after that, nothing moves a fish.
     bool hasRestartedItself() const { return cyclesToNotice > 0; }
     size_t movesToCome() const;
@@ -28,13 +26,17 @@ class Game : public LevelStage {
     std::function<char()> autopilot;
     void activate(int fish);
     void restart();
-    void save() { wishes.push_back({}); }
+    void save();
     bool isSavePending() const { return movesToCome() < wishes.size(); }
     bool takeSaved() { return std::exchange(hasSaved, false); }  // true once for each game saved
     // Why a save was refused, once for each: the label of the notice that says so. Else it is empty.
     std::string takeRefusal() { return std::exchange(refusal, ""); }
     void load();
     void stepBack(int steps);  // 1 undoes, -1 redoes
+
+    // While a demonstration runs, the player's own game lies aside. Whichever way he leaves, that is back first.
+    bool isDemonstrating() const { return show.own.has_value(); }
+    void leaveDemonstration();
 
     // Every goal is met and the fish have had their say.
     bool isFinished() const { return farewell == 0; }
@@ -43,8 +45,7 @@ class Game : public LevelStage {
 
     void game_checkActive() override;
     void level_planShow(Action action) override;
-    void level_letMoveEndShow() override;
-    void level_letKeyEndShow() override;
+    void level_letPlayerLeaveShow() override;
     bool level_isShowing() override { return !show.steps.isEmpty(); }
     bool level_action_move(char letter) override;
     bool level_action_save() override;
@@ -55,15 +56,15 @@ class Game : public LevelStage {
     // A move, or a save if it has no letter.
     struct Wish {
         char letter = 0;
-        bool givesWay = false;    // to a show that takes no taps yet
+        bool givesWay = false;    // to a demonstration
         bool hasKnocked = false;  // the second pair has been called in for it
     };
     // It ends as a whole.
     struct Show {
         ActionQueue steps;
-        bool endsOnMove = false, endsOnKey = false;
         std::optional<Save> save;  // its own: it never touches the player's saved game
-        bool owesLoad = false;     // it has restarted the room, and is yet to load its save
+        bool isDemonstration = false;
+        std::optional<KeptGame> own;  // the player's, from when the demonstration has begun
     };
     enum class Request { none, restart, load };
 
@@ -75,15 +76,11 @@ class Game : public LevelStage {
     void takeMove();
     void make(Wish move);
     void waitForFish(Wish& wanted);
-    void decideWhoSteers();
+    void beginDemonstration();
     void countFarewell();
-    bool isShowInCharge() const { return !show.steps.isEmpty() && !show.endsOnMove; }
-    bool takesMoves() const { return !room().isSolved() && !isShowInCharge() && !hasRestartedItself(); }
+    bool takesMoves() const { return !room().isSolved() && show.steps.isEmpty() && !hasRestartedItself(); }
     bool callShow();
     bool carryOutForShow(Request wanted);
-    // The show has a fresh room to itself, or a fish has died in it: the player's own game is the one that it has kept.
-    bool isGameKept() const { return show.save && (show.owesLoad || room().hasDeadFish()); }
-    void endShow();
     void letGo();
 
     std::deque<Wish> wishes;

@@ -196,6 +196,25 @@ bool LevelStage::step(int steps) {
     return steps > 0 || now.moves != before;
 }
 
+LevelStage::KeptGame LevelStage::keepGame() {
+    storeUndoState();
+    return {makeSave(), *now.level->undo, now.earlier};
+}
+
+void LevelStage::giveBack(const KeptGame& game) {
+    restore(game.save);
+    *now.level->undo = game.history;
+    now.earlier = game.earlier;
+}
+
+void LevelStage::putBehind(const KeptGame& game) {
+    *now.level->undo = game.history;
+    now.level->undo->num_overwrites = -1;  // the present state takes a slot of its own
+    now.earlier.reset();
+    now.storedMoves = now.movesWithPlan = std::string::npos;
+    storeUndoState();
+}
+
 void LevelStage::endStepping() {
     guard([&] { now.level->script_loadFinalUndo(); });
 }

@@ -44,6 +44,7 @@ class LevelStage : public RoomStage {
     // Starts an attempt. When that fails, it throws, and the one before goes on as if nothing had happened.
     void begin(int number, unsigned seed, const std::function<void()>& restore = {});
     void beginNext() { begin(now.number + 1, now.seed + 1); }
+    void beginAgain() { begin(now.number, now.seed + 1); }  // which counts as no attempt
 
     // A fault in a script is told on the console and counted; the game goes on.
     bool guard(const std::function<void()>& script);
@@ -60,6 +61,16 @@ class LevelStage : public RoomStage {
     bool loadSaved();
     // 1 undoes, -1 redoes. False when there was nothing to redo.
     bool step(int steps);
+
+    // A game that lies aside, with its steps back.
+    struct KeptGame {
+        Save save;
+        UndoStore history;
+        std::optional<UndoStore> earlier;
+    };
+    KeptGame keepGame();
+    void giveBack(const KeptGame& game);
+    void putBehind(const KeptGame& game);  // a step back from here leads to it
 
   private:
     // What a restart makes anew; plans and the lines that are playing go with it.

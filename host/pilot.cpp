@@ -22,7 +22,7 @@ bool Pilot::isStuck() const {
 }
 
 void Pilot::checkActive() {
-    if (game.hasRestartedItself()) target.reset();
+    if (game.hasRestartedItself() || game.isDemonstrating()) target.reset();
     if (const bool isTheirs = isExtraTurn(game.room()); std::exchange(wasExtraTurn, isTheirs) != isTheirs) stop();
     const Body &inHand = game.room().body(fish()), &other = game.room().body(otherFish());
     wantsFreeFish = (game.takeActiveCheck() || wantsFreeFish) && inHand.busy;
@@ -54,14 +54,10 @@ void Pilot::click(Cell cell, bool shoves) {
     if (clicked == otherFish() && !isOutside) return switchFish();
     const bool isOpen = clicked == Room::WATER || clicked == fish();
     const bool canShove = shoves && !isOutside && !isOpen && !room.body(clicked).isFish();
-    if (!isOpen && !canShove) return;
+    if ((!isOpen && !canShove) || game.level_isShowing()) return;
     target = nearest;
-    shovesToTarget = shoves;
+    shovesToTarget = shoves && !isOutside;
     leavesAtTarget = isOutside || clicked == fish();
-    // A show ends only for a click that leads somewhere: nextMove forgets any other. But a fish that lies dead in the
-    // show is alive in the player's own game, and finds its way there.
-    if (game.level_isShowing() && room.body(fish()).isReady()) nextMove();
-    if (target && !game.takeOver()) target.reset();
 }
 
 char Pilot::nextMove() {

@@ -21,7 +21,8 @@ class Pilot {
     void hold(int dir);
     void release() { isHeld = false; }
     // Takes the fish in that cell in hand, or swims there: round all things, or shoving them aside if need be. A cell
-    // outside the room is reached over the edge next to it. A click at the edge on the fish in hand leads it out, too.
+    // outside the room is reached over the edge next to it, round all things. A click at the edge on the fish in hand
+    // leads it out, too.
     void click(Cell cell, bool shoves);
     // Forgets key and click, as after an undo.
     void stop();

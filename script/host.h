@@ -132,10 +132,9 @@ class Host {
     // Show actions outlive a restart that one of them asks for: they hold no model, only its index.
     // While a show runs the player's moves are not taken; the player's restart, load and undo end it.
     virtual void level_planShow(Action /*action*/) { absent("level_planShow"); }
-    // The show that has been planned ends on a move of the player, too. The moves of a replay end it at once; a key or
-    // a click does from when the show lets it, so that whoever steers has seen what goes on.
-    virtual void level_letMoveEndShow() { absent("level_letMoveEndShow"); }
-    virtual void level_letKeyEndShow() { absent("level_letKeyEndShow"); }
+    // The show that has been planned is a mere demonstration. The host keeps the player's own game as it is when the
+    // show begins, and gives it back when he leaves.
+    virtual void level_letPlayerLeaveShow() { absent("level_letPlayerLeaveShow"); }
     virtual bool level_isShowing() { absent("level_isShowing"); }
     virtual void level_newDemo(const std::string& /*script*/) { absent("level_newDemo"); }
     // False until the room takes a move. A fish that faces the other way only turns; a busy one moves as well.

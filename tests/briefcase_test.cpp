@@ -43,7 +43,14 @@ TEST_F(GameTest, the_demonstration_runs_as_written) {
     EXPECT_EQ(game.scriptErrors(), 0) << console.back();
     EXPECT_EQ(game.model_getLoc(SMALL), (Cell{17, 25}));
     EXPECT_EQ(game.model_getLoc(BIG), (Cell{16, 26}));
-    EXPECT_EQ(game.attempt(), 4);
+    EXPECT_EQ(game.attempt(), 1);
+    for (const int steps : {1, -1}) {
+        game.stepBack(steps);
+        game.endStepping();
+        run(game, 4);
+        EXPECT_EQ(game.moves() == WAY_TO_THE_WORKSHOP, steps == 1) << game.moves();
+        EXPECT_FALSE(game.level_isShowing());
+    }
 
     swim(game, "ruurULUUULlddddddruuuuRDDDrRDRRDDDDDDDRRRRRRRRRRRRRRRRRRRRRRRRRRRR"
                "llddddrddddrrrrrrrrrrrrrrrrrrrrrrrrrrr");
@@ -77,33 +84,18 @@ TEST_F(GameTest, every_line_of_the_demonstration_comes_with_its_scene_in_every_l
 }
 
 // The move that ends it begins on the two cells that start it.
-TEST_F(GameTest, a_move_of_the_player_ends_the_demonstration_for_good) {
-    for (const int watched : {0, 1, 2, 3, 40}) {
+TEST_F(GameTest, a_replay_ends_the_demonstration_for_good) {
+    for (const int watched : {0, 1, 2, 3, 40, 1500}) {
+        SCOPED_TRACE(watched);
         Game game = play("briefcase");
         swim(game, WAY_TO_THE_WORKSHOP);
         ASSERT_TRUE(game.level_isShowing());
         run(game, watched);
         swim(game, "l");
-        const Room left = game.room();
         run(game, 100);
-        EXPECT_FALSE(game.level_isShowing()) << watched;
-        EXPECT_EQ(game.room(), left) << watched;
-        EXPECT_EQ(game.scriptErrors(), 0);
-    }
-}
-
-TEST_F(GameTest, a_move_in_the_demonstrations_fresh_room_goes_on_from_the_players_own) {
-    for (const int attempt : {2, 3, 4}) {
-        SCOPED_TRACE(attempt);
-        Game game = play("briefcase");
-        swim(game, WAY_TO_THE_WORKSHOP);
-        ASSERT_TRUE(runUntil(
-            game, [&] { return game.attempt() == attempt; }, 20000));
-        run(game, 8);
-        ASSERT_EQ(game.moves(), "");
-        swim(game, "l");
         EXPECT_FALSE(game.level_isShowing());
-        EXPECT_TRUE(game.moves().starts_with(WAY_TO_THE_WORKSHOP) && game.moves().ends_with('l')) << game.moves();
+        EXPECT_EQ(game.moves(), WAY_TO_THE_WORKSHOP + 'l');
+        EXPECT_EQ(game.model_getLoc(SMALL), (Cell{24, 23}));
         EXPECT_EQ(game.scriptErrors(), 0);
     }
 }
@@ -117,45 +109,56 @@ class DemonstrationTest : public ScreensTest {
         steer(WAY_TO_THE_WORKSHOP.substr(0, MOVES_TO_THE_FILM));
         ASSERT_TRUE(waitFor("Good morning, agents", 200)) << text();
         press(Key::escape);
-        steer(WAY_TO_THE_WORKSHOP.substr(MOVES_TO_THE_FILM));
+        steer(WAY_TO_THE_WORKSHOP.substr(MOVES_TO_THE_FILM) + "ll");  // whoever taps along has not seen it coming
+        ASSERT_TRUE(waitFor("Esc Back ", 4)) << text();
     }
-    static constexpr Key WATER_IN_THE_WORKSHOP{.code = Key::leftClick, .x = 26, .y = 12};
+    bool isRunning() { return text().starts_with("Esc Back "); }
     bool showsDeadFish() { return shows("<x)") || shows("(x>"); }
+    void pester() {
+        const Key keys[] = {{Key::left},
+                            {Key::up},
+                            {.code = Key::leftClick, .x = 26, .y = 12},
+                            {.code = Key::rightClick, .x = 20, .y = 14}};
+        for (const Key& key : keys) shell->key(key);
+    }
 };
 
-TEST_F(DemonstrationTest, arrows_and_clicks_end_it_when_its_first_scene_is_over) {
-    const Key wall{.code = Key::leftClick, .x = 17, .y = 12};
-    for (const Key& key : {Key{Key::left}, WATER_IN_THE_WORKSHOP}) {
-        SCOPED_TRACE(int(key.code));
+TEST_F(DemonstrationTest, leaves_the_players_own_game_alone) {
+    struct Case {
+        const char* moment;
+        std::function<bool()> hasCome;
+        Key wayToLeave;
+        std::u32string wayBack;  // where that key has done more than leave
+    };
+    const Case cases[] = {
+        {"its first words", [&] { return shows("Welcome to the workshop"); }, {Key::escape}, U""},
+        {"a dead fish", [&] { return showsDeadFish(); }, {U'-'}, U"+"},
+        {"a fresh room", [&] { return movesShown() == 0; }, {.code = Key::leftClick, .x = 30, .y = 0}, U""},
+        {"near its end", [&] { return shows("That was the whole lesson"); }, {Key::backspace}, U"-"}};
+    const int ownMoves = static_cast<int>(WAY_TO_THE_WORKSHOP.size());
+    for (const auto& [moment, hasCome, wayToLeave, wayBack] : cases) {
+        SCOPED_TRACE(moment);
         walkToTheWorkshop();
-        for (int i = 0; i < 200 && !shows("Welcome to the workshop"); ++i, wait(1)) shell->key(key);
-        shell->key(key);
-        ASSERT_TRUE(waitFor("Before anything dangerous", 100)) << text();
-        shell->key(wall);
-        ASSERT_TRUE(waitFor("Beware of things that can fall", 300)) << "nobody can follow such a click\n" << text();
-        shell->key(key);
-        EXPECT_FALSE(waitFor("Now suppose that somebody", 300)) << text();
-    }
-}
-
-// In its fresh room, and while a fish lies dead in it.
-TEST_F(DemonstrationTest, saving_and_steering_on_go_back_to_the_players_own_game) {
-    const Key waterAtTheStart{.code = Key::leftClick, .x = 23, .y = 3};
-    for (const bool isDead : {false, true})
-        for (const Key& key : {Key{Key::left}, isDead ? WATER_IN_THE_WORKSHOP : waterAtTheStart}) {
-            SCOPED_TRACE(testing::Message() << "dead: " << isDead << ", key " << int(key.code));
-            walkToTheWorkshop();
-            for (int i = 0; i < 5000 && !(isDead ? showsDeadFish() : movesShown() == 0); ++i) wait(1);
-            press(Key::f2);
-            EXPECT_TRUE(waitFor("The game is saved.", 20)) << text();
-            EXPECT_NE(files.read("saves/briefcase.txt").value_or("").find(WAY_TO_THE_WORKSHOP), std::string::npos);
-            shell->dismissNotice();
-            EXPECT_EQ(showsDeadFish(), isDead);
-            shell->key(key);
-            wait(10);
-            EXPECT_FALSE(showsDeadFish()) << text();
-            EXPECT_GT(movesShown(), std::ssize(WAY_TO_THE_WORKSHOP));
+        for (int ticks = 0; !hasCome(); ++ticks) {
+            ASSERT_TRUE(isRunning() && ticks < 6000) << text();
+            pester();
+            wait(1);
         }
+        press(Key::f2);
+        EXPECT_NE(files.read("saves/briefcase.txt").value_or("").find('"' + WAY_TO_THE_WORKSHOP + '"'),
+                  std::string::npos);
+        shell->key(wayToLeave);
+        wait(10);
+        shell->dismissNotice();
+        EXPECT_FALSE(isRunning() || showsDeadFish()) << text();
+        EXPECT_EQ(movesAfter(wayBack), ownMoves);
+        const int movesBefore = movesAfter(U"-");
+        EXPECT_TRUE(movesBefore < ownMoves && movesBefore > ownMoves - 12) << movesBefore;
+        EXPECT_EQ(movesAfter(U"+"), ownMoves);
+        EXPECT_FALSE(isRunning()) << "it comes again when somebody swims there";
+        steer("lr", 4);
+        EXPECT_TRUE(isRunning()) << text();
+    }
 }
 
 TEST_F(GameTest, a_key_held_down_does_not_rush_past_the_demonstration) {
@@ -170,29 +173,6 @@ TEST_F(GameTest, a_key_held_down_does_not_rush_past_the_demonstration) {
     EXPECT_TRUE(game.level_isShowing());
     EXPECT_EQ(game.moves(), WAY_TO_THE_WORKSHOP);
     EXPECT_EQ(game.model_getLoc(SMALL), (Cell{25, 23}));
-}
-
-TEST_F(GameTest, taps_at_whatever_pace_do_not_end_the_demonstration_before_its_second_scene) {
-    for (const int pace : {0, 1, 2, 3, 4}) {
-        SCOPED_TRACE(pace);
-        Game game = play("briefcase");
-        Pilot pilot(game);
-        swim(game, WAY_TO_THE_WORKSHOP.substr(0, 117));
-        calls.clear();
-        for (int tap = 0; tap < 8; ++tap) {
-            pilot.press(dir_left);
-            run(game, pace);
-        }
-        run(game, 12);
-        pilot.press(dir_left);
-        ASSERT_TRUE(runUntil(
-            game, [&] { return wasSpoken("help2"); }, 400));
-        EXPECT_TRUE(game.level_isShowing());
-
-        pilot.press(dir_left);
-        run(game, 30);
-        EXPECT_FALSE(game.level_isShowing()) << "a later one does";
-    }
 }
 
 TEST_F(GameTest, the_briefcase_opens_for_its_film_when_it_has_landed) {

@@ -25,46 +25,11 @@ TEST_F(GameTest, a_show_makes_single_steps_and_outlives_its_own_restart) {
     EXPECT_FALSE(level->small->isLeft()) << "the side that a fish faces comes back, too";
     EXPECT_FALSE(std::filesystem::exists(folder / "saves")) << "the player's saved game is not touched";
 
-    game.level_planShow([](int) { return false; });
-    game.level_letMoveEndShow();
-    game.press('r');
-    EXPECT_FALSE(game.level_isShowing()) << "the player takes over";
     game.level_planShow([](int) -> bool { throw ScriptError("lost"); });
     game.level_planShow([](int) { return false; });
     run(game, 4);
     EXPECT_FALSE(game.level_isShowing());
     EXPECT_EQ(game.scriptErrors(), 1);
-}
-
-TEST_F(GameTest, a_move_that_ends_a_show_first_brings_back_the_save_that_is_still_owed) {
-    Game game = draw(POND);
-    const Action save = [&](int) { return game.level_action_save(); };
-    const Action restart = [&](int) { return game.level_action_restart(); };
-    const Action load = [&](int) { return game.level_action_load(); };
-    const Action push = [&](int) { return game.level_action_move('R'); };
-    const auto movesAfter = [&](const std::vector<Action>& show) {
-        for (const Action& action : show) game.level_planShow(action);
-        game.level_planShow([](int) { return false; });
-        game.level_letMoveEndShow();
-        run(game, 20);
-        swim(game, "r");
-        return game.moves();
-    };
-    swim(game, "R");
-    EXPECT_EQ(movesAfter({save, restart}), "Rr");
-    EXPECT_EQ(movesAfter({save, restart, load, push}), "RrRr");
-    game.level_planShow(restart);
-    run(game, 4);
-    EXPECT_EQ(movesAfter({}), "r") << "that show was over";
-
-    for (const Action& action : {save, restart, Action([](int) { return false; })}) game.level_planShow(action);
-    game.level_letMoveEndShow();
-    run(game, 20);
-    game.save();
-    swim(game, "r");
-    EXPECT_TRUE(game.takeSaved()) << "a save that still waits is made of the player's own game";
-    game.load();
-    EXPECT_EQ(game.moves(), "r");
 }
 
 TEST_F(GameTest, a_saved_game_brings_everything_back_or_changes_nothing) {

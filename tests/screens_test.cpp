@@ -425,10 +425,23 @@ TEST_F(ScreensTest, a_room_can_be_left_by_mouse) {
     ASSERT_EQ(movesShown(), 35);
     click(70, 12);  // beyond the edge
     EXPECT_EQ(movesShown(), 39) << "she is out\n" << text();
+    click(70, 0);  // the title line
+    EXPECT_EQ(movesShown(), 39) << text();
     click(53, 12);  // the cell at the edge
     EXPECT_EQ(movesShown(), 53) << "he is there\n" << text();
     click(53, 12);  // his nose
     EXPECT_TRUE(waitFor("Moves: 55", 200)) << text();
+}
+
+TEST_F(ScreensTest, a_click_on_a_letter_with_a_cell_of_each_fish_takes_the_other_one) {
+    start();
+    shell->open<LevelScreen>(*world.find("briefcase"));
+    steer("Ddrrrrrddddllll");
+    ASSERT_EQ(movesShown(), 15) << "she lies right below him\n" << text();
+    for (const char* inHand : {"[><(((", ")><]"}) {
+        shell->key({.code = Key::leftClick, .x = 20, .y = 5});
+        EXPECT_TRUE(shows(inHand)) << text();
+    }
 }
 
 TEST_F(ScreensTest, the_title_line_tells_the_pairs_apart) {
@@ -651,7 +664,7 @@ TEST_F(GameTest, a_click_outside_leads_out_over_the_edge_right_there_or_nowhere)
                           {{4, 40}, true, ""},     {{4, 1}, true, ""}};
     for (const auto& [cell, mayLeave, moves] : cases) {
         SCOPED_TRACE(testing::Message() << cell.x << ' ' << cell.y);
-        Game game = draw("\n..........\na...sss...\n##########\n#BBBB....#\n##########\n");
+        Game game = draw("\n..........\n.a..sss...\n##########\n#BBBB....#\n##########\n");
         if (!mayLeave) level->small->setGoal("goal_alive");
         run(game, 2);
         Pilot pilot(game);

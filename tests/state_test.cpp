@@ -243,7 +243,7 @@ TEST_F(GameTest, a_show_is_called_in_every_cycle_and_takes_no_move_of_the_player
     Game game = draw(POND);
     Pilot pilot(game);
     game.level_planShow([](int) { return true; });
-    game.level_letMoveEndShow();  // that holds for this show alone
+    game.level_letPlayerLeaveShow();  // that holds for this show alone
     run(game, 2);
     game.press('U');
     int called = 0, cycles = 0;

@@ -192,7 +192,7 @@ TEST_F(ViewTest, a_shaken_room_keeps_to_its_lines_and_takes_clicks_where_it_is_s
     const Colour steel = colourAt(look(view, game), {9, 6});
     game.game_setScreenShift(-13.5, -29);
     EXPECT_EQ(colourAt(look(view, game), {8, 4}), steel);
-    EXPECT_EQ(view.cellAt(1, 1), (Cell{2, 2}));
+    EXPECT_EQ(view.cellAt(1, 1, 0), (Cell{2, 2}));
     for (const double shift : {-30.0, 30.0, 1e300}) {
         game.game_setScreenShift(0, shift);
         const Canvas canvas = look(view, game);

@@ -5,13 +5,6 @@
 
 namespace {
 
-// On the way out of the briefcase's room the demonstration begins. Its first scene, which no key ends, makes moves of
-// its own. These are the moves from there on: the show's first ones, and a way out from where they lead.
-constexpr size_t MOVES_TO_THE_DEMONSTRATION = 123;
-constexpr const char* WAY_THROUGH_THE_DEMONSTRATION =
-    "llllllllddLLLLLLLLLDLD"
-    "rddddruuuurrDDDRDDDDDDDRRRRRRRRRRRRRRRRRRRRRRRRRRRRlllddddrddddrrrrrrrrrrrrrrrrrrrrrrrrrrr";
-
 class WholeGameTest : public ScreensTest {
   protected:
     std::string line(int y) {
@@ -41,7 +34,8 @@ class WholeGameTest : public ScreensTest {
         return "none: " + shown;
     }
 
-    // What the title line tells: the moves so far, and the fish in hand. Nothing while a film is in front.
+    // What the title line tells: the moves so far, and the fish in hand. Nothing while a film is in front, or a
+    // demonstration runs.
     struct Title {
         size_t moves;
         bool isBigInHand;
@@ -49,7 +43,7 @@ class WholeGameTest : public ScreensTest {
     std::optional<Title> title() {
         const std::u32string top = decode(line(0));
         const size_t bracket = top.find(U'[', 59);
-        if (bracket == std::u32string::npos) return {};
+        if (bracket == std::u32string::npos || line(0).starts_with("Esc ")) return {};
         return Title{std::stoul(encode(top.substr(75))), bracket > 59};
     }
 
@@ -84,9 +78,7 @@ class WholeGameTest : public ScreensTest {
     void playThrough(const World::Node& node) {
         for (size_t i = 0; i <= world.nodes().size() && chosenLevel() != node.codename; ++i) press(Key::tab);
         press(Key::enter);
-        std::string way = solution(node.codename);
-        if (node.codename == "briefcase")
-            way.replace(MOVES_TO_THE_DEMONSTRATION, way.npos, WAY_THROUGH_THE_DEMONSTRATION);
+        const std::string way = solution(node.codename);
         if (&node == &world.ending()) {
             for (int i = 0; i < 300 && movesShown() < 11; ++i) wait(10);
             ASSERT_EQ(movesShown(), 11) << "the fish take their closing walk by themselves";

@@ -37,14 +37,14 @@ void LevelScreen::key(const Key& key) {
     switch (key.code) {
         case U' ': return pilot.switchFish();
         case Key::leftClick:
-        case Key::rightClick: return pilot.click(view.cellAt(key.x, key.y), key.code == Key::rightClick);
+        case Key::rightClick: return click(key);
         case Key::backspace: return restart();
         case Key::f2: return game.save();
         case Key::f3: return load();
         case Key::f5: return shell.toggle("show_steps");
         case Key::f6: return shell.toggle("subtitles");
-        case Key::f10:
-        case Key::escape: return openMenu();
+        case Key::f10: return openMenu();
+        case Key::escape: return game.isDemonstrating() ? leaveDemonstration() : openMenu();
     }
 }
 
@@ -52,6 +52,17 @@ void LevelScreen::steer(const Key& key) {
     isFast = key.shift;
     if (key.isRepeat) pilot.hold(key.dir());
     else pilot.press(key.dir());
+}
+
+void LevelScreen::click(const Key& key) {
+    if (key.y < TITLE_LINES) return leaveDemonstration();
+    pilot.click(view.cellAt(key.x, key.y, pilot.fish()), key.code == Key::rightClick);
+}
+
+void LevelScreen::leaveDemonstration() {
+    if (!game.isDemonstrating()) return;
+    pilot.stop();
+    game.leaveDemonstration();
 }
 
 void LevelScreen::restart() {
@@ -124,6 +135,10 @@ void LevelScreen::draw(Canvas& canvas) {
 
 void LevelScreen::drawTitle(Canvas& canvas) const {
     const int space = canvas.width() - FACES_WIDTH - MOVES_WIDTH - 1;
+    if (game.isDemonstrating()) {
+        canvas.write(0, 0, wayBack(shell), colour::grey);
+        return;
+    }
     if (pilot.isStuck()) {
         const std::string keys = "Backspace " + shell.label("restart") + "  - " + shell.label("undo") + "  F1 " +
                                  shell.label("keys");

@@ -16,6 +16,8 @@ class LevelScreen : public Screen {
 
   private:
     void steer(const Key& key);
+    void click(const Key& key);
+    void leaveDemonstration();
     void restart();
     void load();
     void step(int steps);

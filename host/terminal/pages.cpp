@@ -14,8 +14,6 @@ constexpr int LEGEND_WIDTH = 36, SAMPLE_WIDTH = 3;
 // A page may come in the midst of play: arrows, and a key that is still held down, were meant for the room.
 bool asksToGoOn(const Key& key) { return !key.isRepeat && key.dir() == dir_no; }
 
-std::string wayBack(const Shell& shell) { return "Esc " + shell.label("menu_back"); }
-
 void drawFrame(Canvas& canvas, const Shell& shell, const std::string& heading, const char* howToClose) {
     const int left = (canvas.width() - textWidth(heading)) / 2;
     canvas.write(left - 7, 0, "><(°>", colour::orange);
@@ -59,6 +57,8 @@ bool openCommonPage(Shell& shell, const Key& key) {
     else return false;
     return true;
 }
+
+std::string wayBack(const Shell& shell) { return "Esc " + shell.label("menu_back"); }
 
 void NotePage::key(const Key& key) {
     if (asksToGoOn(key)) close();

@@ -9,6 +9,8 @@ inline const std::string INTRO = "script/share/demo_intro";
 // Opens the help or the console for their keys; false for any other key.
 bool openCommonPage(Shell& shell, const Key& key);
 
+std::string wayBack(const Shell& shell);  // the key that leaves, and what it does
+
 // A text that stays until a key other than an arrow is pressed.
 class NotePage : public Screen {
   public:

@@ -259,14 +259,15 @@ void RoomView::drawReflection(Canvas& canvas, const Body& mirror) const {
     }
 }
 
-Cell RoomView::cellAt(int x, int y) const {
+Cell RoomView::cellAt(int x, int y, int fishInHand) const {
     const auto cellsFrom = [&](int start, int pixel) { return pixel < start ? -1 : (pixel - start) / scale; };
     const int column = cellsFrom(left, x);
     const Cell upper{column, cellsFrom(topRow, 2 * y)}, lower{column, cellsFrom(topRow, 2 * y + 1)};
     const auto rank = [&](Cell cell) {
         const Cell nearest = room.nearest(cell);
         const int model = room.at(nearest.x, nearest.y);
-        return model == Room::WATER ? 1 : model >= 0 && room.body(model).isFish() ? 2 : 0;
+        if (model < 0 || !room.body(model).isFish()) return model == Room::WATER ? 1 : 0;
+        return model == fishInHand ? 2 : 3;
     };
     return upper.y < 0 || rank(lower) > rank(upper) ? lower : upper;
 }

@@ -14,11 +14,20 @@ struct Briefcase : BriefcaseModels {
         auto& dilna = room->field("dilna", 0);
         auto& zvedni = room->field("zvedni", 0);
         auto& hotovo = kufr->field("hotovo");
+        auto& ukazano = room->field("ukazano", 0);  // the demonstration has begun, and nobody has moved away since
 
         return [&, this] {
             if (!bothReady()) return;
-            if (!host->level_isShowing() && isAt(small, 25, 23) && isAt(big, 27, 21)) demonstrate();
-            if (host->level_isShowing() || !no_dialog()) return;
+            if (host->level_isShowing()) return;
+            if (!isAt(small, 25, 23) || !isAt(big, 27, 21)) {
+                ukazano = 0;
+            } else if (isRestored()) {
+                ukazano = 1;  // an undo or a load has brought them here
+            } else if (ukazano == 0) {
+                ukazano = 1;
+                return demonstrate();
+            }
+            if (!no_dialog()) return;
 
             if (uvod == 0) {
                 uvod = 1;
@@ -62,7 +71,7 @@ struct Briefcase : BriefcaseModels {
     void demonstrate() {
         if (!big->isLeft()) host->level_planShow([host = host](int) { return host->level_action_move('L'); });
         HelpDemo(*host, small->index, big->index).plan();
-        host->level_letMoveEndShow();
+        host->level_letPlayerLeaveShow();
     }
 
     // The briefcase falls, lands, opens for the film, closes, and destroys its disk.

@@ -38,9 +38,6 @@ help21 small: w5 w4 big 15,26 w4 R w5 w7 l w5 l w8 r w2 r w3
 help22 big: w70
 help23 small: w114)";
 
-// With this line its second scene begins. By then the player has seen what goes on, and a key may end it.
-constexpr const char* LINE_AFTER_FIRST_SCENE = "help2";
-
 class HelpDemo {
   public:
     HelpDemo(Host& host, int small, int big) : host(&host), small(small), big(big) {}
@@ -79,7 +76,6 @@ class HelpDemo {
     void planLine(int fish, const std::string& line) const {
         host->level_planShow([=, host = host](int) {
             if (host->dialog_isDialog() || host->game_isPlanning() || !host->level_isAtRest()) return false;
-            if (line == LINE_AFTER_FIRST_SCENE) host->level_letKeyEndShow();
             planDialog(*host, fish, 0, line);
             return true;
         });
