@@ -19,7 +19,7 @@ TEST_F(corals_level, remarks) {
          .cycles = 6000,
          .lines = {she("re-m-ahoj"), she("re-m-uzitecny"), he("re-v-")},
          .again = {"re-m-ahoj", "re-m-uzitecny", "re-v-obejit", "re-v-nech", "re-v-nervozni"}},
-        {.places = {{BIG, 2, 5}}, .cycles = 1000, .lines = {by(CRAB, "re-k-budi")}},
+        {.places = {{BIG, 2, 5}}, .cycles = 1000, .lines = {by(CRAB, "re-k-budi")}, .again = {"re-k-budi"}},
         {.places = {{SMALL, 3, 5}}, .cycles = 9000, .lines = {she("re-m-rozveselit"), he("re-v-nevsimej")}},
         {.places = {{CRAB, 4, 6}}, .cycles = 200, .lines = {by(CRAB, "re-k-au")}},
     });

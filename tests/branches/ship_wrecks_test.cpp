@@ -773,7 +773,7 @@ TEST_F(gods_level, remarks) {
                    she("lod-m-costim"), he("lod-v-internovat"), she("lod-m-jednoho"), he("lod-v-koho")},
          .again = {"b1-", "b2-"}},
         {.places = {{14, 43, 12}}, .lines = {she("cil-m-hlaska"), she("lod-m-bohove")}},
-        {.cycles = 9000, .lines = {he("lod-v-hravost")}},
+        {.seed = 1, .cycles = 9000, .lines = {he("lod-v-hravost")}},
     });
 }
 
