@@ -84,6 +84,16 @@ TEST_F(PicturesTest, a_phase_with_a_meaning_shows_it) {
     }
 }
 
+TEST_F(PicturesTest, no_pad_has_the_colour_of_a_car_even_where_two_meet) {
+    Shown room = show("rush");
+    const auto pads = room.modelsOf("podlozka.png"), cars = room.modelsOf("auto_00.png");
+    ASSERT_EQ(cars.size(), 11u);
+    const Cell other = shownPlace(room.game.room().body(pads.at(1)));
+    room.game.model_change_setLocation(pads.at(0), other.x - 3, other.y);
+    for (const int pad : pads)
+        for (const int car : cars) EXPECT_NE(room.colour(pad), room.colour(car)) << pad << ' ' << car;
+}
+
 TEST_F(PicturesTest, the_traffic_light_turns_red_as_she_swims_up) {
     Shown room = show("fdto");
     const int light = room.modelOf("semafor_00.png");

@@ -90,7 +90,7 @@ void Palette::enrol(const Room& room) {
     order.clear();
     for (const Body& body : room.bodies()) {
         const Family family = familyOf(body);
-        if (family != Family::wall) order.push_back(wearers.size());
+        if (family != Family::wall && !leftOut.contains(wearers.size())) order.push_back(wearers.size());
         wearers.push_back({family, family != Family::wall && isScattered(body)});
     }
     std::ranges::stable_sort(order, std::greater(), [&](size_t model) {

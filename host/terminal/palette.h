@@ -30,6 +30,8 @@ class Palette {
   public:
     // Something in the room is known by this colour: no light object gets a shade that could be taken for it.
     void keepClearOf(Colour named);
+    // It always has colours of its own: the shade that it would hold is left to the others.
+    void leaveOut(int model) { leftOut.insert(static_cast<size_t>(model)); }
     // An object keeps its shade until it meets one that wears the same; then the smaller one gives way.
     void update(const Room& room);
     Shade shade(int model) const;
@@ -51,4 +53,5 @@ class Palette {
     std::vector<Wearer> wearers;  // one for each model
     std::vector<size_t> order;    // the objects, those first that have the better right to their shade
     std::set<size_t> barred;      // shades of the light family
+    std::set<size_t> leftOut;     // models
 };

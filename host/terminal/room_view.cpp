@@ -70,8 +70,11 @@ int withinReach(double shift) { return static_cast<int>(std::lround(std::fmin(st
 }  // namespace
 
 RoomView::RoomView(const Game& game, const Pictures& pictures) : game(game), room(game.room()), pictures(pictures) {
-    for (int model = 0; model < std::ssize(room.bodies()); ++model)
-        for (const Colour named : pictures.coloursOf(game.picture(model).file)) palette.keepClearOf(named);
+    for (int model = 0; model < std::ssize(room.bodies()); ++model) {
+        const std::string& picture = game.picture(model).file;
+        for (const Colour named : pictures.coloursOf(picture)) palette.keepClearOf(named);
+        if (pictures.shade(picture, 0)) palette.leaveOut(model);
+    }
 }
 
 void RoomView::draw(Canvas& canvas, int top, int lines, int fishInHand) {
