@@ -48,9 +48,9 @@ TEST_F(PicturesTest, things_have_the_colour_that_the_fish_call_them_and_nothing_
     const std::tuple<const char*, const char*, bool (*)(Colour), std::vector<int>> cases[] = {
         {"rush", "ceauto_00.png", isRed, {0, 1, 2, 4}}, {"cave", "zahavec_00.png", isRed, {0, 2, 8}},
         {"fdto", "semafor_00.png", isRed, {0}},         {"fdto", "semafor_00.png", isGreen, {2}},
-        {"hole", "barva_00.png", isRed, {5}},           {"duckie", "kachna.png", isPink, {0}},
-        {"reactor", "pld_00.png", isPink, {0, 2, 5}},   {"puzzle", "pld_00.png", isPink, {0, 2, 5}},
-        {"barrel", "pld_00.png", isPink, {0, 2, 5}}};
+        {"hole", "barva_00.png", isRed, {5}},           {"hole", "zsluch_00.png", isGreen, {0, 1}},
+        {"duckie", "kachna.png", isPink, {0}},          {"reactor", "pld_00.png", isPink, {0, 2, 5}},
+        {"puzzle", "pld_00.png", isPink, {0, 2, 5}},    {"barrel", "pld_00.png", isPink, {0, 2, 5}}};
     for (const auto& [codename, picture, fits, phases] : cases) {
         SCOPED_TRACE(codename);
         Shown room = show(codename);
