@@ -34,7 +34,7 @@ constexpr const char* POND = R"(
 ############
 )";
 
-TEST_F(ViewTest, no_tone_serves_twice_or_comes_near_a_fish) {
+TEST_F(ViewTest, no_tone_serves_twice_or_comes_near_a_fish_and_no_light_one_passes_for_steel) {
     Game game = draw(POND);
     RoomView view(game, pictures);
     std::vector<Colour> fish, tones{WATER};
@@ -50,6 +50,10 @@ TEST_F(ViewTest, no_tone_serves_twice_or_comes_near_a_fish) {
                 tones.push_back(tone);
                 for (const Colour scales : fish)
                     EXPECT_GE(distance(tone, scales), 120) << tone.red << ' ' << tone.green << ' ' << tone.blue;
+                const auto [weakest, strongest] = std::minmax({tone.red, tone.green, tone.blue});
+                if (family == Family::light) {
+                    EXPECT_GE(strongest - weakest, 80) << tone.red << ' ' << tone.green << ' ' << tone.blue;
+                }
             }
 }
 
