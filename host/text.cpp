@@ -53,6 +53,15 @@ std::vector<std::string> wrap(const std::string& text, int width) {
     return lines;
 }
 
+std::vector<std::string> wrapEvenly(const std::string& text, int width) {
+    int longestWord = 1;
+    std::istringstream words(text);
+    for (std::string word; words >> word;) longestWord = std::max(longestWord, textWidth(word));
+    const size_t lines = wrap(text, width).size();
+    while (width > longestWord && wrap(text, width - 1).size() == lines) --width;
+    return wrap(text, width);
+}
+
 bool isControl(char32_t letter) { return letter < U' ' || (letter >= 0x7F && letter < 0xA0); }
 
 std::string harmless(const std::string& text) {

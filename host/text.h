@@ -12,6 +12,8 @@ int textWidth(const std::string& text);
 std::string shorten(const std::string& text, int width);
 // Breaks a text at its line breaks, and between words where a line would be too long.
 std::vector<std::string> wrap(const std::string& text, int width);
+// Into as many lines, but of about the same length, so that no word is left alone on the last.
+std::vector<std::string> wrapEvenly(const std::string& text, int width);
 // Whether it commands a terminal. Texts come from files that anybody edits: none of their letters may.
 bool isControl(char32_t letter);
 // A text fit to be printed: of the letters that command a terminal, only tabs and line breaks are left.

@@ -628,6 +628,8 @@ TEST_F(ScreensTest, no_run_of_keys_brings_it_down) {
 TEST(CanvasTest, texts_are_measured_in_letters_and_cannot_command_the_terminal) {
     EXPECT_EQ(wrap("один два три\n\nĉĉĉĉĉĉĉĉĉĉ", 8),
               (std::vector<std::string>{"один два", "три", "", "ĉĉĉĉĉĉĉĉ", "ĉĉ"}));
+    EXPECT_EQ(wrapEvenly("один два три четыре", 16), (std::vector<std::string>{"один два", "три четыре"}));
+    EXPECT_EQ(wrapEvenly("четыре а", 7), (std::vector<std::string>{"четыре", "а"})) << "no word breaks";
     EXPECT_EQ(shorten("Библиотека", 5), "Библ…");
     EXPECT_EQ(encode(decode("aé€🐟")), "aé€🐟");
     EXPECT_EQ(decode("a\xFF\x80z\xE2\x82"), U"a?z?");

@@ -170,7 +170,7 @@ void LevelScreen::drawFish(Canvas& canvas) const {
 void LevelScreen::drawSubtitles(Canvas& canvas) const {
     std::vector<Subtitle> lines;
     for (const Talk::Playing& playing : game.talk().playing())
-        for (const std::string& line : wrap(playing.subtitle.text, canvas.width() - 2))
+        for (const std::string& line : wrapEvenly(playing.subtitle.text, canvas.width() - 2))
             lines.push_back({line, playing.subtitle.colour});
     int y = canvas.height() - std::max(SUBTITLE_LINES, static_cast<int>(lines.size()));
     for (const Subtitle& line : lines) canvas.writeCentred(y++, line.text, line.colour);
