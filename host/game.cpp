@@ -17,7 +17,6 @@ void Game::cycle() {
     guard([&] { plan.callHead(); });
     if (callShow()) return;
     update();
-    if (show.isDemonstration && !isDemonstrating()) beginDemonstration();
     countFarewell();
     if (std::exchange(request, Request::none) != Request::restart) return;
     restart();
@@ -180,7 +179,8 @@ bool Game::carryOutForShow(Request wanted) {
 
 // The player and a demonstration never move at the same time. His keys and clicks give way to it, with the move that
 // they have begun; a replay goes on, and nothing is shown.
-void Game::beginDemonstration() {
+void Game::level_letPlayerLeaveShow() {
+    note("level_letPlayerLeaveShow");
     const auto isReplayed = [&](const Wish& move) { return isFree(room(), move.letter) && !move.givesWay; };
     if (isReplayed(playersMove) || std::ranges::any_of(wishes, isReplayed)) {
         show = {};
@@ -202,11 +202,6 @@ void Game::leaveDemonstration() {
 void Game::level_planShow(Action action) {
     note("level_planShow");
     show.steps.add(std::move(action));
-}
-
-void Game::level_letPlayerLeaveShow() {
-    note("level_letPlayerLeaveShow");
-    show.isDemonstration = true;
 }
 
 bool Game::level_action_move(char letter) {

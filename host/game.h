@@ -62,8 +62,7 @@ class Game : public LevelStage {
     // It ends as a whole.
     struct Show {
         ActionQueue steps;
-        std::optional<Save> save;  // its own: it never touches the player's saved game
-        bool isDemonstration = false;
+        std::optional<Save> save;     // its own: it never touches the player's saved game
         std::optional<KeptGame> own;  // the player's, from when the demonstration has begun
     };
     enum class Request { none, restart, load };
@@ -76,7 +75,6 @@ class Game : public LevelStage {
     void takeMove();
     void make(Wish move);
     void waitForFish(Wish& wanted);
-    void beginDemonstration();
     void countFarewell();
     bool takesMoves() const { return !room().isSolved() && show.steps.isEmpty() && !hasRestartedItself(); }
     bool callShow();

@@ -161,6 +161,15 @@ TEST_F(DemonstrationTest, leaves_the_players_own_game_alone) {
     }
 }
 
+TEST_F(DemonstrationTest, does_not_begin_where_a_thing_is_in_its_way) {
+    walkToTheWorkshop();
+    press(Key::escape);
+    steer("rrll", 4);  // the sign drops behind her, and she pushes it along
+    wait(20);
+    EXPECT_FALSE(isRunning()) << text();
+    EXPECT_TRUE(shell->consoleLines().empty()) << shell->consoleLines().front();
+}
+
 TEST_F(GameTest, a_key_held_down_does_not_rush_past_the_demonstration) {
     Game game = play("briefcase");
     Pilot pilot(game);

@@ -190,6 +190,18 @@ TEST_F(ViewTest, effects_and_backgrounds_show_and_go_again) {
     EXPECT_EQ(waters, (std::vector<Colour>{colour::black, {95, 0, 0}, colour::black, WATER}));
 }
 
+TEST_F(ViewTest, a_click_on_both_fish_means_the_other_one_and_beside_the_room_the_one_in_hand) {
+    Game game = draw("\n...sss\n..BBBB\n######\n");
+    RoomView view(game, pictures);
+    Canvas canvas(12, 4);
+    view.draw(canvas, 1, 2, level->small->index);
+    const int she = level->small->index, he = level->big->index;
+    EXPECT_EQ(view.cellAt(7, 1, she), (Cell{4, 1}));
+    EXPECT_EQ(view.cellAt(7, 1, he), (Cell{4, 0}));
+    EXPECT_EQ(view.cellAt(10, 1, she), (Cell{7, 0}));
+    EXPECT_EQ(view.cellAt(10, 1, he), (Cell{7, 1}));
+}
+
 TEST_F(ViewTest, a_shaken_room_keeps_to_its_lines_and_takes_clicks_where_it_is_seen) {
     Game game = draw(POND);
     RoomView view(game, pictures);

@@ -269,8 +269,9 @@ Cell RoomView::cellAt(int x, int y, int fishInHand) const {
     const auto rank = [&](Cell cell) {
         const Cell nearest = room.nearest(cell);
         const int model = room.at(nearest.x, nearest.y);
-        if (model < 0 || !room.body(model).isFish()) return model == Room::WATER ? 1 : 0;
-        return model == fishInHand ? 2 : 3;
+        if (model == fishInHand) return 2;
+        if (model == Room::WATER) return 1;
+        return cell == nearest && room.body(model).isFish() ? 3 : 0;
     };
     return upper.y < 0 || rank(lower) > rank(upper) ? lower : upper;
 }

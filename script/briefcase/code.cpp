@@ -17,13 +17,12 @@ struct Briefcase : BriefcaseModels {
         auto& ukazano = room->field("ukazano", 0);  // the demonstration has begun, and nobody has moved away since
 
         return [&, this] {
-            if (!bothReady()) return;
-            if (host->level_isShowing()) return;
+            if (!bothReady() || host->level_isShowing()) return;
             if (!isAt(small, 25, 23) || !isAt(big, 27, 21)) {
                 ukazano = 0;
             } else if (isRestored()) {
-                ukazano = 1;  // an undo or a load has brought them here
-            } else if (ukazano == 0) {
+                ukazano = 1;                               // an undo or a load has brought them here
+            } else if (ukazano == 0 && isWater(24, 23)) {  // or its first move would fail
                 ukazano = 1;
                 return demonstrate();
             }
