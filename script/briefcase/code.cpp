@@ -21,8 +21,8 @@ struct Briefcase : BriefcaseModels {
             if (!isAt(small, 25, 23) || !isAt(big, 27, 21)) {
                 ukazano = 0;
             } else if (isRestored()) {
-                ukazano = 1;                               // an undo or a load has brought them here
-            } else if (ukazano == 0 && isWater(24, 23)) {  // or its first move would fail
+                ukazano = 1;  // an undo or a load has brought them here
+            } else if (ukazano == 0 && isFirstWayFree()) {
                 ukazano = 1;
                 return demonstrate();
             }
@@ -65,6 +65,9 @@ struct Briefcase : BriefcaseModels {
         if (pokus == 1) addv(4, "kuf-v-noco");
         if (pokus <= 2 || variant == 1) addv(9, "kuf-v-hod");
     }
+
+    // The small fish sets out to the left. When a thing lies there, the show could not go on.
+    bool isFirstWayFree() { return isWater(24, 23); }
 
     // It begins with the big fish looking left.
     void demonstrate() {
