@@ -186,7 +186,7 @@ void Game::level_letPlayerLeaveShow() {
         show = {};
         return;
     }
-    if (playersMove.letter) callOffMove();
+    if (playersMove.givesWay) callOffMove();
     playersMove = {};
     if (!guard([&] { show.own = keepGame(); })) show = {};
     else if (isSavePending()) writeSave();

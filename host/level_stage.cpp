@@ -198,13 +198,13 @@ bool LevelStage::step(int steps) {
 
 LevelStage::KeptGame LevelStage::keepGame() {
     storeUndoState();
-    return {makeSave(), *now.level->undo, now.earlier};
+    return {makeSave(), *now.level->undo};
 }
 
 void LevelStage::giveBack(const KeptGame& game) {
     restore(game.save);
     *now.level->undo = game.history;
-    now.earlier = game.earlier;
+    now.earlier.reset();
 }
 
 void LevelStage::putBehind(const KeptGame& game) {

@@ -66,7 +66,6 @@ class LevelStage : public RoomStage {
     struct KeptGame {
         Save save;
         UndoStore history;
-        std::optional<UndoStore> earlier;
     };
     KeptGame keepGame();
     void giveBack(const KeptGame& game);

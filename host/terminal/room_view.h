@@ -19,8 +19,7 @@ class RoomView {
     // In the middle of so many lines, from line `top` down. The fish in hand is drawn brighter than the other.
     void draw(Canvas& canvas, int top, int lines, int fishInHand);
     // The cell under a click, or one outside the room. Where a letter holds two, the other fish counts first, then the
-    // one in hand, then water; of two outside, what lies beside them at the edge, and there the other fish is in the
-    // way.
+    // one in hand, then water; of two outside, one beside the fish in hand, then one beside water.
     Cell cellAt(int x, int y, int fishInHand) const;
 
   private:
