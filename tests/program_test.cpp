@@ -28,14 +28,12 @@ class ProgramTest : public GameTest {
         return {WEXITSTATUS(status), output};
     }
 
-    // A hang-up is ignored, as under nohup.
     void startOnTerminal() {
         const winsize size{24, 80};
         game = forkpty(&terminal, nullptr, nullptr, &size);
         ASSERT_GE(game, 0);
         if (game > 0) return;
-        signal(SIGINT, SIG_DFL);  // whoever runs the tests may have it ignored
-        signal(SIGHUP, SIG_IGN);
+        for (const int ending : {SIGINT, SIGHUP}) signal(ending, SIG_DFL);  // whoever runs the tests may ignore them
         const rlimit seconds{20, 20};  // of work, which only a game that spins comes near
         setrlimit(RLIMIT_CPU, &seconds);
         const std::string data = "XDG_DATA_HOME=" + folder.string();
@@ -152,7 +150,7 @@ TEST_F(ProgramTest, the_terminal_is_left_as_it_was_found) {
     }
 }
 
-TEST_F(ProgramTest, the_game_ends_when_its_terminal_is_gone) {
+TEST_F(ProgramTest, the_game_ends_in_order_when_its_terminal_is_gone) {
     ASSERT_NO_FATAL_FAILURE(startOnTerminal());
     ASSERT_TRUE(readUntil("◆"));
     close(terminal);
