@@ -190,6 +190,53 @@ TEST_F(ViewTest, effects_and_backgrounds_show_and_go_again) {
     EXPECT_EQ(waters, (std::vector<Colour>{colour::black, {95, 0, 0}, colour::black, WATER}));
 }
 
+TEST_F(ViewTest, a_busy_fish_faces_the_player) {
+    Game game = draw(R"(
+##########
+#sss.....#
+#BBBB....#
+#BBBB....#
+##########
+)");
+    RoomView view(game, pictures);
+    const auto faces = [&] {
+        std::string all;
+        for (const char fish : {'s', 'B'}) all += portrait(game.room().body(index(fish)), game.picture(index(fish)));
+        return all;
+    };
+    const auto rows = [&] {  // hers, and the two of his
+        const Canvas canvas = look(view, game);
+        std::vector<std::vector<Colour>> all;
+        for (const auto& [y, width] : {std::pair{1, 3}, {2, 4}, {3, 4}}) {
+            all.emplace_back();
+            for (int x = 1; x <= width; ++x) all.back().push_back(colourAt(canvas, {x, y}));
+        }
+        return all;
+    };
+    run(game, 2);
+    EXPECT_EQ(faces(), "<°)><<°)))><");
+    const auto fromTheSide = rows();
+    for (const char fish : {'s', 'B'}) level->things[fish]->setBusy(true);
+    run(game, 2);
+    EXPECT_EQ(faces(), "(°_°)((°_°))");
+    const auto silent = rows();
+    for (const auto& row : silent) EXPECT_TRUE(std::ranges::equal(row, std::vector(row.rbegin(), row.rend())));
+    EXPECT_EQ(silent[1][1], colour::white);
+
+    level->host->dialog_addDialog("speech", "en", "", "", "Hello there! Can you hear us?");
+    level->host->model_talk(TALK_INDEX_BOTH, "speech");
+    ASSERT_TRUE(runUntil(
+        game, [&] { return faces() == "(°o°)((°o°))"; }, 30));
+    const auto talking = rows();
+    EXPECT_NE(talking[0][1], silent[0][1]);
+    EXPECT_EQ(talking[1], silent[1]) << "only his mouth moves";
+    EXPECT_NE(talking[2][1], silent[2][1]);
+
+    for (const char fish : {'s', 'B'}) level->things[fish]->setBusy(false);
+    EXPECT_TRUE(runUntil(
+        game, [&] { return rows() == fromTheSide; }, 100));
+}
+
 TEST_F(ViewTest, a_click_on_both_fish_means_the_other_one_and_beside_the_room_the_one_in_hand) {
     Game game = draw("\n...sss\n..BBBB\n######\n");
     RoomView view(game, pictures);

@@ -50,9 +50,24 @@ const char* eyeOf(const Body& fish, const Game::Picture& picture) {
     return fish.extra ? "o" : "°";
 }
 
+// It has turned away from the room, to tell the player something.
+bool facesPlayer(const Body& fish, const Game::Picture& picture) {
+    return fish.busy && (picture.anim == "turn" || picture.anim == "talk");
+}
+
+// Seen from the front, its face is in the middle: the eyes, and below them the mouth. In a single row there is the
+// mouth alone, and white when it opens: a dark one would look like water between two things.
+Colour frontColour(const Body& fish, const Game::Picture& picture, Cell cell, const Fish& look, const Scales& scales) {
+    if (cell.x == 0 || cell.x == fish.w - 1) return scales.body;
+    if (fish.h == 1) return opensMouth(picture) ? colour::white : look.inTheDark;
+    if (cell.y == 0) return colour::white;
+    return opensMouth(picture) ? colour::black : scales.face;
+}
+
 Colour fishColour(const Body& fish, const Game::Picture& picture, Cell cell, bool isInHand) {
     const Fish& look = fish.kind == Kind::smallFish ? SMALL_FISH : BIG_FISH;
     const Scales& scales = isInHand ? look.inHand : look.waiting;
+    if (facesPlayer(fish, picture)) return frontColour(fish, picture, cell, look, scales);
     const int fromNose = fish.left ? cell.x : fish.w - 1 - cell.x;
     if (picture.head == "head_dark")
         return fromNose == 0 && cell.y == 0 && picture.headPhase == 0 ? scales.face : look.inTheDark;
@@ -278,8 +293,13 @@ Cell RoomView::cellAt(int x, int y, int fishInHand) const {
 
 std::string portrait(const Body& fish, const Game::Picture& picture) {
     const std::string eye = eyeOf(fish, picture);
-    const size_t gills = fish.kind == Kind::smallFish ? 1 : 3;
     const bool isOpen = fish.alive && opensMouth(picture);
+    if (facesPlayer(fish, picture)) {
+        const size_t cheeks = fish.kind == Kind::smallFish ? 1 : 2;
+        return std::string(cheeks, fish.extra ? '#' : '(') + (isOpen ? "°o°" : "°_°") +
+               std::string(cheeks, fish.extra ? '#' : ')');
+    }
+    const size_t gills = fish.kind == Kind::smallFish ? 1 : 3;
     if (fish.left) return (isOpen ? ">" : "<") + eye + std::string(gills, fish.extra ? '#' : ')') + "><";
     return "><" + std::string(gills, fish.extra ? '#' : '(') + eye + (isOpen ? "<" : ">");
 }

@@ -64,5 +64,6 @@ class RoomView {
     int scale = 1;                 // pixels along a cell's side
 };
 
-// A fish in letters, large enough to see its face: ><(°>, or ><#o> for one of the second pair.
+// A fish in letters, large enough to see its face: ><(°>, or ><#o> for one of the second pair. From the front, as it
+// talks to the player: (°_°), or #°_°#.
 std::string portrait(const Body& fish, const Game::Picture& picture);
