@@ -111,14 +111,31 @@ void Game::save() {
     else wishes.push_back({});
 }
 
-void Game::load() {
+bool Game::load() {
     leaveDemonstration();
-    if (loadSaved()) letGo();
+    if (!loadSaved()) return false;
+    letGo();
+    return true;
 }
 
-void Game::stepBack(int steps) {
-    if (steps > 0) leaveDemonstration();
-    if (step(steps)) letGo();
+char Game::stepBack(int steps) {
+    if (steps > 0 && isDemonstrating()) {
+        leaveDemonstration();
+        return '\0';
+    }
+    const std::string before = moves();
+    if (!step(steps)) return remakeMove();
+    letGo();
+    if (moves() == before) return '\0';
+    return before.size() == moves().size() + 1 ? before.back() : lastMove();
+}
+
+// A redo has no state to lead to when the move was taken back on its way: it has to be made anew.
+char Game::remakeMove() {
+    const char letter = moveCutShort();
+    if (!wishes.empty() || !isFree(room(), letter)) return '\0';
+    wish({letter});
+    return letter;
 }
 
 // A save waits for the moves before it, but not for one that has to wait itself.

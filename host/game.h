@@ -31,8 +31,9 @@ class Game : public LevelStage {
     bool takeSaved() { return std::exchange(hasSaved, false); }  // true once for each game saved
     // Why a save was refused, once for each: the label of the notice that says so. Else it is empty.
     std::string takeRefusal() { return std::exchange(refusal, ""); }
-    void load();
-    void stepBack(int steps);  // 1 undoes, -1 redoes
+    bool load();  // false when the saved game cannot be loaded
+    // 1 undoes a move, -1 redoes it. Returns the letter of that move, or 0 when there is none.
+    char stepBack(int steps);
 
     // While a demonstration runs, the player's own game lies aside. Whichever way he leaves, that is back first.
     bool isDemonstrating() const { return show.own.has_value(); }
@@ -72,6 +73,7 @@ class Game : public LevelStage {
     void saveInTime();
     void writeSave();
     void wish(Wish wanted);
+    char remakeMove();
     void takeMove();
     void make(Wish move);
     void waitForFish(Wish& wanted);

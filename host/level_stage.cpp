@@ -42,7 +42,7 @@ void LevelStage::begin(int number, unsigned seed, const std::function<void()>& r
 
 // For a step back out of the new attempt. One that was left without a move hands on what it had kept itself.
 void LevelStage::keepHistory(const Attempt& before) {
-    const auto hasMove = [](const auto& slot) { return !slot.second.moves.empty(); };
+    const auto hasMove = [](const auto& slot) { return !slot.second->moves.empty(); };
     const auto keep = [&](const UndoStore& history) {
         if (!now.earlier && std::ranges::any_of(history.stack, hasMove)) now.earlier = history;
     };
@@ -69,12 +69,7 @@ bool LevelStage::passesToNewRound() {
 }
 
 void LevelStage::nextRound() {
-    const auto present = [&] { return std::ranges::count_if(room().bodies(), &Body::isReady); };
-    const auto presentBefore = present();
-    now.keepsLastState |= std::ranges::any_of(room().bodies(),
-                                              [](const Body& body) { return !body.isFish() && body.dir != dir_no; });
     scene.room.nextRound();
-    now.keepsLastState |= present() < presentBefore;
     if (room().isAtRest()) storeUndoState();
 }
 
@@ -111,6 +106,12 @@ void LevelStage::game_killPlan() {
 void LevelStage::level_newDemo(const std::string& script) {
     note("level_newDemo", script);
     now.wantedDemo = script;
+}
+
+std::string LevelStage::takeDemo() {
+    const std::string film = std::exchange(now.wantedDemo, "");
+    const bool isNew = !film.empty() && std::exchange(filmsShown[film], now.number) != now.number;
+    return isNew ? film : "";
 }
 
 // ---- Saved games
@@ -175,25 +176,33 @@ bool LevelStage::loadSaved() {
 
 // ---- Undo
 
-// A step back leads to before the last change of the room, or over a stretch of mere swimming.
+// Each move has a state of its own: a step back takes back one.
 void LevelStage::storeUndoState() {
     if (now.storedMoves == now.moves.size()) return;
     now.storedMoves = now.moves.size();
-    guard([&] { now.level->script_saveUndo(now.moves, now.keepsLastState); });
-    now.keepsLastState = false;
+    guard([&] { now.level->script_saveUndo(now.moves, true); });
 }
 
-// After a restart or a load, the first step leads back to the attempt before.
+// After a restart or a load, the first step leads back to the attempt before. Until then nothing has been undone in
+// this one, and a move that is under way has given up the future: redo would only take it back.
 bool LevelStage::step(int steps) {
+    const bool isMoveUnderWay = now.storedMoves != now.moves.size();
+    if (steps < 0 && (now.earlier || isMoveUnderWay)) return false;
     if (now.earlier) {
-        if (steps < 0) return false;  // nothing has been undone in this attempt
         *now.level->undo = *std::exchange(now.earlier, std::nullopt);
         now.level->undo->seen_restarts = now.number;
         now.movesWithPlan = std::string::npos;  // none of those states knows the new attempt's plan
+    } else if (isMoveUnderWay) {
+        now.cutShort = now.moves;
     }
     const std::string before = now.moves;
     guard([&] { now.level->script_loadUndo(before, steps); });
     return steps > 0 || now.moves != before;
+}
+
+char LevelStage::moveCutShort() const {
+    const bool isNext = now.cutShort.size() == now.moves.size() + 1 && now.cutShort.starts_with(now.moves);
+    return isNext ? now.cutShort.back() : '\0';
 }
 
 LevelStage::KeptGame LevelStage::keepGame() {
@@ -209,7 +218,6 @@ void LevelStage::giveBack(const KeptGame& game) {
 
 void LevelStage::putBehind(const KeptGame& game) {
     *now.level->undo = game.history;
-    now.level->undo->num_overwrites = -1;  // the present state takes a slot of its own
     now.earlier.reset();
     now.storedMoves = now.movesWithPlan = std::string::npos;
     storeUndoState();
@@ -227,7 +235,6 @@ void LevelStage::level_load(const std::string& moves) {
     if (!isStep || std::min(moves.size(), now.moves.size()) < now.movesWithPlan) game_killPlan();
     now.moves = moves;
     now.storedMoves = moves.size();
-    now.keepsLastState = false;
     now.roundCycle = ROUND_CYCLES - 1;
     lines.endLoops();
 }

@@ -18,13 +18,15 @@ class LevelStage : public RoomStage {
     };
 
     const std::string& moves() const { return now.moves; }
+    char lastMove() const { return now.moves.empty() ? '\0' : now.moves.back(); }
     int cycles() const { return now.cycles; }
     int attempt() const { return now.number; }
     int scriptErrors() const { return errors; }
     bool hasSavedGame() const;
     void endStepping();  // the key for undo or redo has been let go
-    // The film that the level has asked for; taken once.
-    std::string takeDemo() { return std::exchange(now.wantedDemo, ""); }
+    // The film that the level has asked for; taken once. An attempt shows it once, although a step back or a load may
+    // lead to before it.
+    std::string takeDemo();
 
     int game_getCycles() override { return now.cycles; }
     void game_planAction(Action action) override;
@@ -61,6 +63,8 @@ class LevelStage : public RoomStage {
     bool loadSaved();
     // 1 undoes, -1 redoes. False when there was nothing to redo.
     bool step(int steps);
+    // The move that the last step back found on its way, if it would come next, or 0.
+    char moveCutShort() const;
 
     // A game that lies aside, with its steps back.
     struct KeptGame {
@@ -82,9 +86,9 @@ class LevelStage : public RoomStage {
         int cycles = 0;
         int roundCycle = ROUND_CYCLES - 1;
         size_t storedMoves = std::string::npos;  // the length of the moves when the last undo state was stored
-        bool keepsLastState = false;
-        size_t movesWithPlan = 0;          // a state of so many moves, or more, was stored with all of the plan
-        std::optional<UndoStore> earlier;  // until this attempt has a move: the states of the one before
+        std::string cutShort;                    // the moves when a step back last found one under way
+        size_t movesWithPlan = 0;                // a state of so many moves, or more, was stored with all of the plan
+        std::optional<UndoStore> earlier;        // until this attempt has a move: the states of the one before
     };
 
     int noteCycle() const override { return now.cycles; }
@@ -95,6 +99,7 @@ class LevelStage : public RoomStage {
     const Task task;
     Attempt now;
     int errors = 0;
+    std::map<std::string, int> filmsShown;  // and in which attempt last
     std::string savedModels;
 };
 

@@ -1,6 +1,7 @@
 #include "host/moves.h"
 
 #include <algorithm>
+#include <cctype>
 
 namespace {
 
@@ -16,6 +17,8 @@ bool encloses(const Body& outer, const Body& inner) {
 }
 
 }  // namespace
+
+bool movesBigFish(char letter) { return std::isupper(static_cast<unsigned char>(letter)) != 0; }
 
 int fishOf(const Room& room, char letter) {
     const size_t at = MOVE_LETTERS.find(letter);

@@ -5,6 +5,7 @@
 #include "host/room.h"
 
 int fishOf(const Room& room, char letter);   // the model that the letter moves, or -1
+bool movesBigFish(char letter);              // of either pair
 bool isFree(const Room& room, char letter);  // there is such a fish, and the level does not hold it busy
 
 // Where there is a second pair of fish, the pairs take turns: it is theirs while the level holds the first busy.

@@ -9,25 +9,26 @@ Pilot::Pilot(Game& game) : game(game) {
 
 void Pilot::switchFish() {
     const int other = otherFish();
-    if (!game.room().body(other).isReady()) return;
+    if (!game.room().body(other).isReady() || game.isDemonstrating()) return;
     stop();
-    steersBig = !steersBig;
+    take(!steersBig());
     game.activate(other);
 }
 
 bool Pilot::isStuck() const {
-    const Room& room = game.room();
-    return room.hasDeadFish() && !room.body(fish()).isReady() && !room.body(otherFish()).isReady() &&
-           !game.level_isShowing();
+    return game.room().hasDeadFish() && !game.room().body(fish()).isReady() && !game.level_isShowing();
 }
 
 void Pilot::checkActive() {
-    if (game.hasRestartedItself() || game.isDemonstrating()) target.reset();
+    const auto dead = std::ranges::count(game.room().bodies(), false, &Body::alive);
+    const bool hasDied = std::exchange(deadFish, dead) < dead;
+    if (hasDied || game.hasRestartedItself() || game.isDemonstrating()) target.reset();
     if (const bool isTheirs = isExtraTurn(game.room()); std::exchange(wasExtraTurn, isTheirs) != isTheirs) stop();
     const Body &inHand = game.room().body(fish()), &other = game.room().body(otherFish());
     wantsFreeFish = (game.takeActiveCheck() || wantsFreeFish) && inHand.busy;
     const bool isRelieved = wantsFreeFish && !other.busy;
-    if (isRelieved || (!inHand.isReady() && !game.level_isShowing())) switchFish();
+    const bool hasLeft = inHand.alive && !inHand.isReady() && !game.level_isShowing();
+    if (isRelieved || hasLeft) switchFish();
 }
 
 // A key for a busy fish is dropped: carried out a minute later, it would come as a nasty surprise.

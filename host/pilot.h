@@ -12,8 +12,10 @@ class Pilot {
     Pilot(const Pilot&) = delete;
 
     int fish() const { return fishOf(game.room(), letter(dir_up)); }
-    void switchFish();  // to the other one of the pair whose turn it is
-    // A fish is dead and none can swim, nor does a show take care of that: no arrow does anything any more.
+    void switchFish();  // to the other one of the pair whose turn it is; not during a demonstration
+    // Takes whoever moves by this letter in hand, and her where there is none.
+    void takeMover(char letter) { take(movesBigFish(letter)); }
+    // A fish is dead, the one in hand cannot swim, and no show takes care of that: no arrow does anything.
     bool isStuck() const;
 
     void press(int dir);
@@ -26,19 +28,23 @@ class Pilot {
     void click(Cell cell, bool shoves);
     // Forgets key and click, as after an undo.
     void stop();
-    // After each cycle: when the fish in hand is gone or dead, or busy and the level says so, the other takes over.
-    // What the player meant for one pair is not passed on to the other.
+    // After each cycle: when the fish in hand is gone, or busy and the level says so, the other takes over. A dead one
+    // stays in hand, so that what was still meant for it moves nobody. What the player meant for one pair is not passed
+    // on to the other.
     void checkActive();
 
   private:
-    int otherFish() const { return fishOf(game.room(), letterOf(game.room(), !steersBig, dir_up)); }
-    char letter(int dir) const { return letterOf(game.room(), steersBig, dir); }
+    bool steersBig() const { return attemptWithBig == game.attempt(); }
+    void take(bool big) { attemptWithBig = big ? game.attempt() : 0; }
+    int otherFish() const { return fishOf(game.room(), letterOf(game.room(), !steersBig(), dir_up)); }
+    char letter(int dir) const { return letterOf(game.room(), steersBig(), dir); }
     char nextMove();
     int shove();
     int leave();
 
     Game& game;
-    bool steersBig = false;
+    int attemptWithBig = 0;  // in which he is in hand: each attempt begins with her
+    std::ptrdiff_t deadFish = 0;
     bool wasExtraTurn = false;
     bool wantsFreeFish = false;  // the level has asked for one, and none has been found yet
     int pressed = dir_no;

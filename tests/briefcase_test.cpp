@@ -114,8 +114,10 @@ class DemonstrationTest : public ScreensTest {
     }
     bool isRunning() { return text().starts_with("Esc Back "); }
     bool showsDeadFish() { return shows("<x)") || shows("(x>"); }
+    bool isFishInHand() { return shows("[>") || shows("[<") || shows("[("); }
     void pester() {
         const Key keys[] = {{Key::left},
+                            {U' '},
                             {Key::up},
                             {.code = Key::leftClick, .x = 26, .y = 12},
                             {.code = Key::rightClick, .x = 20, .y = 14}};
@@ -132,15 +134,16 @@ TEST_F(DemonstrationTest, leaves_the_players_own_game_alone) {
     };
     const Case cases[] = {
         {"its first words", [&] { return shows("Welcome to the workshop"); }, {Key::escape}, U""},
-        {"a dead fish", [&] { return showsDeadFish(); }, {U'-'}, U"+"},
+        {"a dead fish", [&] { return showsDeadFish(); }, {U'-'}, U""},
         {"a fresh room", [&] { return movesShown() == 0; }, {.code = Key::leftClick, .x = 30, .y = 0}, U""},
+        {"its last words", [&] { return shows("Now it's your turn"); }, {U'-'}, U""},
         {"near its end", [&] { return shows("That was the whole lesson"); }, {Key::backspace}, U"-"}};
     const int ownMoves = static_cast<int>(WAY_TO_THE_WORKSHOP.size());
     for (const auto& [moment, hasCome, wayToLeave, wayBack] : cases) {
         SCOPED_TRACE(moment);
         walkToTheWorkshop();
         for (int ticks = 0; !hasCome(); ++ticks) {
-            ASSERT_TRUE(isRunning() && ticks < 6000) << text();
+            ASSERT_TRUE(isRunning() && !isFishInHand() && ticks < 6000) << text();
             pester();
             wait(1);
         }
@@ -151,14 +154,30 @@ TEST_F(DemonstrationTest, leaves_the_players_own_game_alone) {
         wait(10);
         shell->dismissNotice();
         EXPECT_FALSE(isRunning() || showsDeadFish()) << text();
+        EXPECT_EQ(picture().at(59, 0).letter, U'[') << "she is still in hand";
         EXPECT_EQ(movesAfter(wayBack), ownMoves);
-        const int movesBefore = movesAfter(U"-");
-        EXPECT_TRUE(movesBefore < ownMoves && movesBefore > ownMoves - 12) << movesBefore;
+        EXPECT_EQ(movesAfter(U"-"), ownMoves - 1);
         EXPECT_EQ(movesAfter(U"+"), ownMoves);
         EXPECT_FALSE(isRunning()) << "it comes again when somebody swims there";
         steer("lr", 4);
         EXPECT_TRUE(isRunning()) << text();
     }
+}
+
+TEST_F(DemonstrationTest, an_attempt_shows_the_film_once) {
+    constexpr int PUSHED = 24;  // moves, after which the briefcase falls
+    walkToTheWorkshop();
+    press(Key::escape);
+    while (movesShown() > PUSHED - 2) {
+        press(U'-');
+        if (movesShown() <= PUSHED + 1) wait(30);
+        ASSERT_TRUE(text().starts_with("Briefcase Message")) << text();
+    }
+    steer("rr");
+    EXPECT_FALSE(waitFor("Good morning, agents", 100)) << "it has fallen again";
+    press(Key::backspace);
+    steer(WAY_TO_THE_WORKSHOP.substr(0, PUSHED));
+    EXPECT_TRUE(waitFor("Good morning, agents", 100)) << text();
 }
 
 TEST_F(DemonstrationTest, does_not_begin_where_a_thing_is_in_its_way) {

@@ -157,7 +157,7 @@ TEST_F(GameTest, undo_goes_back_before_the_last_push_and_revives_the_dead) {
 TEST_F(GameTest, undo_states_share_slots) {
     const auto slots = [&] {
         std::string all;
-        for (const auto& [slot, state] : level->undo->stack) all += std::to_string(slot) + ":" + state.moves + " ";
+        for (const auto& [slot, state] : level->undo->stack) all += std::to_string(slot) + ":" + state->moves + " ";
         return all;
     };
     const Game game = draw(POND);
@@ -192,7 +192,7 @@ TEST_F(GameTest, a_restart_hands_on_the_undo_store_and_begins_anew) {
     run(game, 2);
     swim(game, "RR");
     game.restart();
-    EXPECT_EQ(level->undo->stack.rbegin()->second.moves, "RR");
+    EXPECT_EQ(level->undo->stack.rbegin()->second->moves, "RR");
     EXPECT_EQ(level->room->field("pokus"), 2);
     EXPECT_EQ(game.cycles(), 0);
     EXPECT_EQ(game.moves(), "");

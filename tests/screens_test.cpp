@@ -55,7 +55,7 @@ TEST_F(ScreensTest, the_keys_of_a_level) {
     steer("r");
     wait(40);
     EXPECT_EQ(movesShown(), 3);
-    const std::pair<char32_t, int> steps[] = {{U'-', 0}, {U'+', 3}, {Key::backspace, 0}, {Key::f3, 2}};
+    const std::pair<char32_t, int> steps[] = {{U'-', 2}, {U'+', 3}, {Key::backspace, 0}, {Key::f3, 2}};
     for (const auto& [code, moves] : steps) {
         press(code);
         wait(2);
@@ -77,21 +77,20 @@ TEST_F(ScreensTest, a_step_back_leads_out_of_a_lost_attempt_until_the_next_one_h
         const char* name;
         std::u32string keys;
         std::string moves;
-        int next;  // the moves after one more step back
     };
     start();
     type({Key::enter, Key::escape});
-    const Way ways[] = {{"restart", {Key::backspace}, "RRR", 1},
-                        {"the menu's restart", U"\x1b" + goToRow("Restart level") + U"\n", "RRR", 1},
-                        {"load", {Key::f3}, "RRR", 1},
-                        {"a death, after which the room restarts itself", {}, "RRd", 2}};
+    const Way ways[] = {{"restart", {Key::backspace}, "RRR"},
+                        {"the menu's restart", U"\x1b" + goToRow("Restart level") + U"\n", "RRR"},
+                        {"load", {Key::f3}, "RRR"},
+                        {"a death, after which the room restarts itself", {}, "RRd"}};
     const std::pair<const char*, std::u32string> between[] = {{"nothing", {}},
                                                               {"a second restart", {Key::backspace}},
                                                               {"a save", {Key::f2}},
                                                               {"redo", U"+"},
                                                               {"a look at the menu", {Key::escape, Key::escape}},
-                                                              {"a push in vain", {Key::down}}};
-    for (const auto& [way, keys, moves, next] : ways)
+                                                              {"a push in vain", {U' ', Key::down}}};
+    for (const auto& [way, keys, moves] : ways)
         for (const auto& [deed, more] : between) {
             SCOPED_TRACE(testing::Message() << way << ", then " << deed);
             start();
@@ -103,7 +102,7 @@ TEST_F(ScreensTest, a_step_back_leads_out_of_a_lost_attempt_until_the_next_one_h
             wait(200);
             ASSERT_EQ(movesAfter(more), 0);
             EXPECT_EQ(movesAfter(U"-"), 3);
-            EXPECT_EQ(movesAfter(U"-"), next);
+            EXPECT_EQ(movesAfter(U"-"), 2);
             EXPECT_EQ(movesAfter(U"+"), 3);
 
             EXPECT_EQ(movesAfter({Key::backspace, Key::right}), 1);
@@ -140,13 +139,88 @@ TEST_F(ScreensTest, a_step_back_finds_what_was_there_to_be_lost) {
     }
 }
 
+TEST_F(ScreensTest, each_step_back_takes_back_one_move_and_each_step_forward_makes_it_again) {
+    constexpr int MOVES = 30;  // of both fish, and a push is among them
+    start();
+    press(Key::enter);
+    wait(24);  // things fall at first
+    steer(solution("start").substr(0, MOVES));
+    ASSERT_EQ(movesAfter({}), MOVES);
+    for (const bool isHeld : {false, true}) {
+        SCOPED_TRACE(isHeld);
+        for (int moves = MOVES; moves > 0;) {
+            shell->key({.code = U'-', .isRepeat = isHeld});
+            EXPECT_EQ(movesShown(), --moves);
+            if (!isHeld) wait(moves % 4);
+        }
+        for (int moves = 0; moves < MOVES;) {
+            shell->key({.code = U'+', .isRepeat = isHeld});
+            EXPECT_EQ(movesShown(), ++moves);
+            if (!isHeld) wait(moves % 4);
+        }
+    }
+}
+
+TEST_F(ScreensTest, a_move_that_is_taken_back_on_its_way_can_be_made_again) {
+    start();
+    shell->open<LevelScreen>(*world.find("map"));
+    steer("RR");
+    ASSERT_EQ(movesAfter({U' ', Key::down}), 3) << text();  // something is falling on her
+    for (const int ticks : {1, 3, 6}) {
+        press(U'-');
+        EXPECT_EQ(movesAfter({}), 2);
+        press(U'+');
+        wait(ticks);
+        EXPECT_EQ(movesShown(), 3) << ticks;
+    }
+    EXPECT_EQ(movesAfter({}), 3);
+    EXPECT_EQ(movesAfter(U"+"), 3) << "once";
+}
+
+TEST_F(ScreensTest, a_dead_fish_stays_in_hand_and_then_whoever_moved_last) {
+    constexpr int HERS = 59, HIS = 66;  // where the brackets open
+    const auto isInHand = [&](int bracket) { return picture().at(bracket, 0).letter == U'['; };
+    const std::tuple<const char*, std::u32string, int> cases[] = {
+        {"undo", U"-", HERS},
+        {"undo, with him in hand", U" -", HERS},
+        {"two moves undone", U"--", HIS},
+        {"redo", U"--++", HERS},
+        {"load", {Key::f3}, HIS},
+        {"restart", {U' ', Key::backspace}, HERS},
+    };
+    for (const auto& [name, keys, inHand] : cases) {
+        SCOPED_TRACE(name);
+        start();
+        shell->open<LevelScreen>(*world.find("map"));
+        steer("RR");
+        ASSERT_EQ(movesAfter({Key::f2}), 2);
+        press(U' ');
+        ASSERT_EQ(movesAfter({Key::down}), 3);
+        wait(10);
+        ASSERT_TRUE(isInHand(HERS) && shows("<x)><")) << text();
+        EXPECT_TRUE(text().starts_with("Backspace")) << text();
+        EXPECT_EQ(movesAfter({Key::right, Key::left}), 3) << "those were meant for her";
+        type(keys);
+        EXPECT_TRUE(isInHand(inHand)) << text();
+    }
+    start();
+    shell->open<LevelScreen>(*world.find("map"));
+    steer("RRd");
+    wait(20);
+    press(U' ');
+    EXPECT_TRUE(isInHand(HIS) && !shows("Backspace")) << text();
+    EXPECT_EQ(movesAfter({Key::left}), 4);
+    wait(100);
+    EXPECT_TRUE(movesShown() == 0 && isInHand(HERS)) << "the room has restarted itself\n" << text();
+}
+
 TEST_F(ScreensTest, undo_and_redo_do_not_interrupt_the_fish) {
     start();
     press(Key::enter);
     wait(24);  // things fall at first
     steer("uur");
     EXPECT_EQ(movesAfter({}), 3);
-    EXPECT_EQ(movesAfter(U"-"), 0);
+    EXPECT_EQ(movesAfter(U"-"), 2);
     EXPECT_EQ(movesAfter(U"+"), 3);
     EXPECT_TRUE(waitFor("Wait for me!", 400)) << text();
 }
@@ -223,7 +297,7 @@ TEST_F(ScreensTest, a_save_is_made_or_refused_before_a_key_that_would_drop_it) {
     const std::tuple<const char*, std::u32string, int> cases[] = {
         {"restart", {Key::backspace}, 0},
         {"load", {Key::f3}, 3},
-        {"undo", U"-", 0},
+        {"undo", U"-", 2},
         {"redo", U"+", 3},
         {"redo without Shift", U"=", 3},
         {"the menu's restart", U"\x1b" + toTheRestart + U"\n", 0},
@@ -431,6 +505,18 @@ TEST_F(ScreensTest, a_room_can_be_left_by_mouse) {
     EXPECT_EQ(movesShown(), 53) << "he is there\n" << text();
     click(53, 12);  // his nose
     EXPECT_TRUE(waitFor("Moves: 55", 200)) << text();
+}
+
+TEST_F(ScreensTest, the_second_half_of_a_double_click_on_the_map_steers_nobody) {
+    const Key click{.code = Key::leftClick, .x = 34, .y = 10};
+    start();
+    press(Key::enter);
+    shell->key(click);
+    wait(30);
+    EXPECT_EQ(movesShown(), 0) << text();
+    shell->key(click);
+    wait(30);
+    EXPECT_GT(movesShown(), 0) << text();
 }
 
 TEST_F(ScreensTest, a_click_on_a_letter_with_a_cell_of_each_fish_takes_the_other_one) {
@@ -692,6 +778,18 @@ TEST_F(GameTest, the_way_to_a_click_ends_when_the_room_restarts_itself) {
     ASSERT_EQ(game.moves(), "uur");
     game.level_action_restart();
     swimOn(30);
+    EXPECT_EQ(game.moves(), "");
+}
+
+TEST_F(GameTest, the_way_to_a_click_ends_when_a_fish_dies) {
+    Game game = draw("\nsss.......\n##########\n......a...\n..........\n......BBBB\n##########\n");
+    Pilot pilot(game);
+    pilot.click({9, 0}, false);
+    for (int i = 0; i < 40; ++i) {
+        game.cycle();
+        pilot.checkActive();
+    }
+    EXPECT_FALSE(level->big->isAlive());
     EXPECT_EQ(game.moves(), "");
 }
 

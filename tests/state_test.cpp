@@ -176,7 +176,7 @@ TEST_F(GameTest, undo_redo_and_load_bring_back_the_way_that_each_fish_faces) {
         const char *moves, *faces;  // hers and his
         const char *later, *laterFaces;
     };
-    // The later moves begin with a push, before which undo stops. Against a wall a fish turns and makes no move.
+    // Against a wall a fish turns and makes no move.
     const Case cases[] = {
         {"lR", "lr", "Rr", "rr"},        // she turns as she swims
         {"rR", "rr", "Rl", "lr"},        // her turn to the right is in no list of moves
@@ -194,10 +194,11 @@ TEST_F(GameTest, undo_redo_and_load_bring_back_the_way_that_each_fish_faces) {
         const std::string saved = game.moves();
         swim(game, turns.later);
         ASSERT_EQ(faces(), turns.laterFaces);
-        step(game, 1);
+        const size_t later = game.moves().size() - saved.size();
+        for (size_t i = 0; i < later; ++i) step(game, 1);
         ASSERT_EQ(game.moves(), saved);
         EXPECT_EQ(faces(), turns.faces) << "after an undo";
-        step(game, -1);
+        for (size_t i = 0; i < later; ++i) step(game, -1);
         EXPECT_EQ(faces(), turns.laterFaces) << "after a redo";
         game.load();
         EXPECT_EQ(faces(), turns.faces) << "after a load";

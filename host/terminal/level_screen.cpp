@@ -12,6 +12,7 @@ static constexpr int FACES_WIDTH = 16, MOVES_WIDTH = 5;
 static constexpr char32_t KEYS_AFTER_SAVE[] = {U'-',    U'+',    U'=',     Key::backspace,
                                                Key::f2, Key::f3, Key::f10, Key::escape};
 static constexpr int MAX_CYCLES_TO_SAVE = 20000;
+static constexpr int DOUBLE_CLICK_CYCLES = 5;
 
 LevelScreen::LevelScreen(Shell& shell, const World::Node& node)
     : shell(shell),
@@ -56,6 +57,8 @@ void LevelScreen::steer(const Key& key) {
 
 void LevelScreen::click(const Key& key) {
     if (key.y < TITLE_LINES) return leaveDemonstration();
+    // The first half of a double click on the map has opened the level.
+    if (game.attempt() == 1 && game.cycles() < DOUBLE_CLICK_CYCLES) return;
     pilot.click(view.cellAt(key.x, key.y, pilot.fish()), key.code == Key::rightClick);
 }
 
@@ -73,15 +76,14 @@ void LevelScreen::restart() {
 void LevelScreen::load() {
     if (!game.hasSavedGame()) return shell.notify(shell.label("no_save"));
     pilot.stop();
-    game.load();
+    if (game.load()) pilot.takeMover(game.lastMove());
 }
 
-// A terminal does not tell when a key is let go, so each step is a run of its own. A move that is under way has
-// given up the future already: redo would only take it back.
+// A terminal does not tell when a key is let go, so each step is a run of its own. Whoever made the move that is taken
+// back, or made again, is in hand.
 void LevelScreen::step(int steps) {
-    if (steps < 0 && !game.room().isAtRest()) return;
     pilot.stop();
-    game.stepBack(steps);
+    if (const char letter = game.stepBack(steps)) pilot.takeMover(letter);
     game.endStepping();
 }
 
@@ -127,7 +129,7 @@ void LevelScreen::leaveSolved() {
 }
 
 void LevelScreen::draw(Canvas& canvas) {
-    view.draw(canvas, TITLE_LINES, canvas.height() - TITLE_LINES - SUBTITLE_LINES, pilot.fish());
+    view.draw(canvas, TITLE_LINES, canvas.height() - TITLE_LINES - SUBTITLE_LINES, fishInHand());
     drawTitle(canvas);
     drawFish(canvas);
     if (shell.isOn("subtitles")) drawSubtitles(canvas);
@@ -136,7 +138,7 @@ void LevelScreen::draw(Canvas& canvas) {
 void LevelScreen::drawTitle(Canvas& canvas) const {
     const int space = canvas.width() - FACES_WIDTH - MOVES_WIDTH - 1;
     if (game.isDemonstrating()) {
-        canvas.write(0, 0, wayBack(shell), colour::grey);
+        canvas.write(0, 0, wayBack(shell), colour::white);
         return;
     }
     if (pilot.isStuck()) {
@@ -157,11 +159,11 @@ void LevelScreen::drawFish(Canvas& canvas) const {
     for (const auto& [big, ink] : {std::pair{false, colour::orange}, std::pair{true, colour::blue}}) {
         const int fish = fishOf(game.room(), letterOf(game.room(), big, dir_up));
         const Body& body = game.room().body(fish);
-        x = canvas.write(x, 0, fish == pilot.fish() ? "[" : " ", colour::white);
+        x = canvas.write(x, 0, fish == fishInHand() ? "[" : " ", colour::white);
         const std::string face = portrait(body, game.picture(fish));
         const Colour tint = body.isReady() && !body.busy ? ink : colour::grey;
         x = body.extra ? canvas.write(x, 0, face, colour::black, tint) : canvas.write(x, 0, face, tint);
-        x = canvas.write(x, 0, fish == pilot.fish() ? "]" : " ", colour::white);
+        x = canvas.write(x, 0, fish == fishInHand() ? "]" : " ", colour::white);
     }
     if (shell.isOn("show_steps")) canvas.writeRight(0, std::to_string(game.moves().size()), colour::white);
 }

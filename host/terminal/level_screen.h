@@ -25,6 +25,7 @@ class LevelScreen : public Screen {
     void advance();
     bool cycle();
     void leaveSolved();
+    int fishInHand() const { return game.isDemonstrating() ? -1 : pilot.fish(); }
     void drawTitle(Canvas& canvas) const;
     void drawFish(Canvas& canvas) const;
     void drawSubtitles(Canvas& canvas) const;

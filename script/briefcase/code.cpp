@@ -14,7 +14,7 @@ struct Briefcase : BriefcaseModels {
         auto& dilna = room->field("dilna", 0);
         auto& zvedni = room->field("zvedni", 0);
         auto& hotovo = kufr->field("hotovo");
-        auto& ukazano = room->field("ukazano", 0);  // the demonstration has begun, and nobody has moved away since
+        auto& ukazano = room->field("ukazano", 0);  // no demonstration begins until one of them has moved away
 
         return [&, this] {
             if (!bothReady() || host->level_isShowing()) return;

@@ -1,6 +1,7 @@
 // Saving, loading, undo and redo: the fields of all models as text, and the store of undo states.
 #include "script/share/prog_save.h"
 
+#include <algorithm>
 #include <utility>
 
 #include "script/level_funcs.h"
@@ -45,6 +46,23 @@ void checkNumbers(const Value& value) {
 
 }  // namespace
 
+Phrases::Text Phrases::shorten(const std::string& text) {
+    Text shortened;
+    for (size_t from = 0, end = 0; from < text.size(); from = end) {
+        end = std::min(text.find(',', from), text.size() - 1) + 1;
+        const auto [phrase, isNew] = numbers.try_emplace(text.substr(from, end - from), std::ssize(phrases));
+        if (isNew) phrases.push_back(&phrase->first);
+        shortened.push_back(phrase->second);
+    }
+    return shortened;
+}
+
+std::string Phrases::write(const Text& text) const {
+    std::string written;
+    for (const int number : text) written += *phrases[static_cast<size_t>(number)];
+    return written;
+}
+
 // What the plan is still to end, as it is now.
 std::vector<std::pair<Value*, Value>> Level::heldByPlan() {
     std::vector<std::pair<Value*, Value>> held;
@@ -80,14 +98,14 @@ UndoState Level::collectState(const std::string& moves) {
         model->Y = loc.y;
         model->lookLeft = model->isLeft();
     }
-    return {moves, writeState(), host->game_getBg()};
+    return {moves, undo->phrases->shorten(writeState()), host->game_getBg()};
 }
 
 void Level::applyState(const UndoState& state) {
     host->level_load(state.moves);
     host->game_changeBg(state.bg);
     const auto held = heldByPlan();  // nothing, if the plan has been dropped
-    restoreModels(modelsTable, state.serialized);
+    restoreModels(modelsTable, undo->phrases->write(state.serialized));
     for (const auto& [field, value] : held) *field = value;
     for (const auto& model : modelsTable) {
         host->model_change_setLocation(model->index, model->X, model->Y);
@@ -123,9 +141,10 @@ void Level::script_saveUndo(const std::string& moves, bool keepLast) {
         undo->num_overwrites = -1;
         undo->index = 0;
         undo->stack.clear();
+        undo->phrases = std::make_shared<Phrases>();
     }
     const auto top = undo->stack.find(undo->index - 1);
-    if (top != undo->stack.end() && top->second.moves == moves) return;
+    if (top != undo->stack.end() && top->second->moves == moves) return;
 
     if (keepLast) undo->num_overwrites = 0;
     if (undo->index == 0) undo->num_overwrites = -1;
@@ -135,7 +154,7 @@ void Level::script_saveUndo(const std::string& moves, bool keepLast) {
     } else {
         undo->num_overwrites = undo->num_overwrites == 0 ? UNDO_MAX_OVERWRITES : 0;
     }
-    undo->stack[undo->index++] = collectState(moves);
+    undo->stack[undo->index++] = std::make_shared<UndoState>(collectState(moves));
     // No redo reaches a future that was given up.
     undo->stack.erase(undo->index);
     undo->stack.erase(undo->index + 1);
@@ -149,18 +168,18 @@ void Level::script_loadUndo(const std::string& lastMoves, int steps) {
     if (undo->hold < 0) undo->hold = 2;
 
     const auto top = undo->stack.find(undo->index - 1);
-    const bool isAtTop = top != undo->stack.end() && top->second.moves == lastMoves;
+    const bool isAtTop = top != undo->stack.end() && top->second->moves == lastMoves;
     const auto target = undo->stack.find((isAtTop ? undo->index - 1 : undo->index) - steps);
     if (target == undo->stack.end()) return;
     undo->index = target->first + 1;
     undo->num_overwrites = 0;
     undo->seen_restarts = getRestartCount();
     undo->stepped = true;
-    applyState(target->second);
+    applyState(*target->second);
 }
 
 void Level::script_loadFinalUndo() {
     undo->hold = -1;
     if (!std::exchange(undo->stepped, false)) return;
-    if (const auto top = undo->stack.find(undo->index - 1); top != undo->stack.end()) applyState(top->second);
+    if (const auto top = undo->stack.find(undo->index - 1); top != undo->stack.end()) applyState(*top->second);
 }

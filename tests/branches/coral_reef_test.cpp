@@ -271,7 +271,7 @@ TEST_F(society_level, silenced_crabs_begin_again_whatever_becomes_of_the_plan) {
     const std::map<std::string, std::function<void(Game&)>> fates = {
         {"carried out", [&](Game& game) { runUntilQuiet(game); }},
         {"dropped", dropPlan},
-        {"undone", [](Game& game) { swim(game, "UD"), undo(game); }},
+        {"undone", [](Game& game) { swim(game, "UD"), undo(game), undo(game); }},
         {"saved and loaded", saveAndLoad},
     };
     for (const auto& [name, fate] : fates) {
@@ -604,7 +604,7 @@ TEST_F(turtle_level, undo_leads_back_past_a_ride_at_any_pace) {
         ASSERT_TRUE(runUntilRide(game));
         run(game, seed % 2 == 0 ? 30 : 200);
         for (int undos = 0; !game.moves().empty(); ++undos) {
-            ASSERT_LT(undos, 8);
+            ASSERT_LT(undos, 80);
             const size_t before = game.moves().size();
             undo(game);
             run(game, pace);

@@ -239,7 +239,7 @@ TEST_F(windoze_level, undo_and_redo_give_the_turn_to_the_right_pair) {
     swim(game, wayOut(BOTH_OUT + 3));
     std::set<int> phases;
     for (const int steps : {1, -1})
-        for (int i = 0; i < 60; ++i) {
+        for (size_t i = AT_WINDOW; i < BOTH_OUT + 3; ++i) {
             game.stepBack(steps);
             game.endStepping();
             const int resit = game.moves().size() <= AT_WINDOW ? 0 : game.moves().size() < BOTH_OUT ? 1 : 2;

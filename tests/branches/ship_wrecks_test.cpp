@@ -402,7 +402,7 @@ TEST_F(viking1_level, the_song_comes_although_the_complaint_was_dropped) {
         calls.clear();
         Game game = open();
         ASSERT_TRUE(runUntilSaid(game, "d1-1-hudba"));
-        swim(game, "Dr");
+        swim(game, "D");
         if (isUndone) {
             undo(game);
             redo(game);  // forward again, into the middle of the talk
@@ -658,7 +658,7 @@ TEST_F(viking2_level, the_crew_talks_although_the_opening_was_dropped) {
         calls.clear();
         Game game = open();
         ASSERT_TRUE(runUntilSaid(game, "dr1-m-dlouho"));
-        swim(game, "ll");
+        swim(game, "l");
         if (isUndone) {
             undo(game);
             redo(game);  // forward again, into the middle of the talk
