@@ -51,11 +51,14 @@ void Game::press(char letter) {
 void Game::wish(Wish wanted) {
     if (fishOf(room(), wanted.letter) < 0 || level_isShowing() || hasRestartedItself()) return;
     wishes.push_back(wanted);
+    unfinished().clear();
 }
 
 void Game::takeMove() {
     if (wishes.empty()) {
-        if (autopilot) make({autopilot(), true});
+        const char letter = autopilot ? autopilot() : '\0';
+        if (letter) unfinished().clear();
+        make({letter, true});
     } else if (isFree(room(), wishes.front().letter)) {
         make(wishes.front());
         wishes.pop_front();
@@ -119,22 +122,37 @@ bool Game::load() {
 }
 
 char Game::stepBack(int steps) {
-    if (steps > 0 && isDemonstrating()) {
-        leaveDemonstration();
-        return '\0';
-    }
-    const std::string before = moves();
-    if (!step(steps)) return remakeMove();
-    letGo();
-    if (moves() == before) return '\0';
-    return before.size() == moves().size() + 1 ? before.back() : lastMove();
+    if (!isDemonstrating()) return steps > 0 ? undo() : redo();
+    if (steps > 0) leaveDemonstration();
+    return '\0';
 }
 
-// A redo has no state to lead to when the move was taken back on its way: it has to be made anew.
-char Game::remakeMove() {
-    const char letter = moveCutShort();
-    if (!wishes.empty() || !isFree(room(), letter)) return '\0';
+// Keys may be ahead of the fish: of their moves, the last that still waits is taken back first.
+char Game::undo() {
+    std::erase_if(wishes, [&](const Wish& wish) {
+        return !isFree(room(), wish.letter) || !room().body(fishOf(room(), wish.letter)).isReady();
+    });
+    if (wishes.empty()) {
+        const char letter = step(1);
+        letGo();
+        return letter;
+    }
+    unfinished() += wishes.back().letter;
+    wishes.pop_back();
+    return unfinished().back();
+}
+
+char Game::redo() {
+    if (const char letter = wishes.empty() ? step(-1) : '\0') {
+        letGo();
+        return letter;
+    }
+    std::string later = unfinished();
+    if (later.empty()) return '\0';
+    const char letter = later.back();
+    later.pop_back();
     wish({letter});
+    unfinished() = later;
     return letter;
 }
 

@@ -73,7 +73,8 @@ class Game : public LevelStage {
     void saveInTime();
     void writeSave();
     void wish(Wish wanted);
-    char remakeMove();
+    char undo();
+    char redo();
     void takeMove();
     void make(Wish move);
     void waitForFish(Wish& wanted);

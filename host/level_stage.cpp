@@ -82,6 +82,9 @@ bool LevelStage::makeMove(char letter) {
     if (!swim(scene.room, letter)) return false;
     now.moves += letter;
     now.earlier.reset();
+    // Whatever had been undone is given up.
+    auto& states = now.level->undo->stack;
+    states.erase(states.lower_bound(now.level->undo->index), states.end());
     return true;
 }
 
@@ -183,26 +186,22 @@ void LevelStage::storeUndoState() {
     guard([&] { now.level->script_saveUndo(now.moves, true); });
 }
 
-// After a restart or a load, the first step leads back to the attempt before. Until then nothing has been undone in
-// this one, and a move that is under way has given up the future: redo would only take it back.
-bool LevelStage::step(int steps) {
-    const bool isMoveUnderWay = now.storedMoves != now.moves.size();
-    if (steps < 0 && (now.earlier || isMoveUnderWay)) return false;
-    if (now.earlier) {
+// After a restart or a load, the first step leads back to the attempt before.
+char LevelStage::step(int steps) {
+    const bool leavesAttempt = now.earlier.has_value();
+    if (leavesAttempt) {
+        if (steps < 0) return '\0';  // nothing has been undone in this attempt
         *now.level->undo = *std::exchange(now.earlier, std::nullopt);
         now.level->undo->seen_restarts = now.number;
         now.movesWithPlan = std::string::npos;  // none of those states knows the new attempt's plan
-    } else if (isMoveUnderWay) {
-        now.cutShort = now.moves;
     }
     const std::string before = now.moves;
+    const bool wasUnderWay = now.storedMoves != before.size();
     guard([&] { now.level->script_loadUndo(before, steps); });
-    return steps > 0 || now.moves != before;
-}
-
-char LevelStage::moveCutShort() const {
-    const bool isNext = now.cutShort.size() == now.moves.size() + 1 && now.cutShort.starts_with(now.moves);
-    return isNext ? now.cutShort.back() : '\0';
+    if (now.moves == before) return '\0';
+    if (leavesAttempt || before.size() != now.moves.size() + 1) return lastMove();
+    if (wasUnderWay) now.unfinished += before.back();
+    return before.back();
 }
 
 LevelStage::KeptGame LevelStage::keepGame() {

@@ -61,10 +61,10 @@ class LevelStage : public RoomStage {
     // The player's saved game. When one of them fails, it tells the player why, and is false.
     bool writeSaved(const Save& save);
     bool loadSaved();
-    // 1 undoes, -1 redoes. False when there was nothing to redo.
-    bool step(int steps);
-    // The move that the last step back found on its way, if it would come next, or 0.
-    char moveCutShort() const;
+    // 1 undoes a move, -1 redoes it. Returns its letter, or 0 when there is none.
+    char step(int steps);
+    // The moves that were taken back before they had ended, the first one last. There is no state to redo them by.
+    std::string& unfinished() { return now.unfinished; }
 
     // A game that lies aside, with its steps back.
     struct KeptGame {
@@ -81,12 +81,11 @@ class LevelStage : public RoomStage {
         int number = 1;
         unsigned seed = 0;
         std::unique_ptr<Level> level;
-        std::string moves, wantedDemo;
+        std::string moves, unfinished, wantedDemo;
         std::function<void()> onPlanDropped;
         int cycles = 0;
         int roundCycle = ROUND_CYCLES - 1;
         size_t storedMoves = std::string::npos;  // the length of the moves when the last undo state was stored
-        std::string cutShort;                    // the moves when a step back last found one under way
         size_t movesWithPlan = 0;                // a state of so many moves, or more, was stored with all of the plan
         std::optional<UndoStore> earlier;        // until this attempt has a move: the states of the one before
     };

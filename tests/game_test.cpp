@@ -153,6 +153,26 @@ TEST_F(GameTest, undo_goes_back_before_the_last_push_and_revives_the_dead) {
     EXPECT_EQ(game.moves(), "R") << "that future is given up";
 }
 
+TEST_F(GameTest, steps_back_and_forward_mean_the_same_at_any_pace) {
+    const std::pair<const char*, const char*> cases[] = {{"rrr-", "rr"},   {"rrr--+", "rr"},   {"rR--++", "rR"},
+                                                         {"rr--u-+", "u"}, {"uuu--r-+", "ur"}, {"uuu--r-++", "ur"},
+                                                         {"uR-+-", "u"},   {"r-u+", "u"}};
+    for (const auto& [keys, moves] : cases)
+        for (const int pace : {0, 1, 2, 3, 4, 7, 30}) {
+            SCOPED_TRACE(testing::Message() << keys << " with " << pace << " cycles between them");
+            Game game = draw("\n..........\n..........\n..........\nsss.......\nBBBBa.....\n####......\n####......\n"
+                             "####......\n##########\n");
+            run(game, 4);
+            for (const char key : std::string(keys)) {
+                if (std::isalpha(key)) game.tap(key);
+                else game.stepBack(key == '-' ? 1 : -1), game.endStepping();
+                run(game, pace);
+            }
+            run(game, 40);
+            EXPECT_EQ(game.moves(), moves);
+        }
+}
+
 // The store itself, with nothing but states coming in.
 TEST_F(GameTest, undo_states_share_slots) {
     const auto slots = [&] {

@@ -212,6 +212,11 @@ TEST_F(ScreensTest, a_dead_fish_stays_in_hand_and_then_whoever_moved_last) {
     EXPECT_EQ(movesAfter({Key::left}), 4);
     wait(100);
     EXPECT_TRUE(movesShown() == 0 && isInHand(HERS)) << "the room has restarted itself\n" << text();
+    EXPECT_EQ(movesAfter({Key::right}), 1);
+    EXPECT_EQ(movesAfter({Key::f3}), 2);
+    EXPECT_TRUE(isInHand(HIS)) << text();
+    EXPECT_EQ(movesAfter(U"-"), 1);
+    EXPECT_TRUE(isInHand(HERS)) << "the load is taken back\n" << text();
 }
 
 TEST_F(ScreensTest, undo_and_redo_do_not_interrupt_the_fish) {

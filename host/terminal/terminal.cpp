@@ -98,7 +98,7 @@ class Terminal {
             giveBack();
             throw std::runtime_error("The game needs a terminal with colours, such as TERM=xterm-256color.");
         }
-        std::signal(SIGHUP, SIG_IGN);  // isGone tells, and the game ends in order
+        std::signal(SIGHUP, SIG_IGN);  // isGone tells of it, and the game ends in order
         start_color();
         cbreak();
         noecho();

@@ -11,8 +11,8 @@
 // No number in a saved game is larger, so a level may copy a field into an int and go on adding to it.
 constexpr int MAX_SAVED_NUMBER = 100'000'000;
 
-// The states of an attempt are long texts, and there is one for each move. But they say the same things again and again:
-// each of those is kept once, and a text is a list of their numbers.
+// The states of an attempt are long texts, and there is one for each move. But they say the same things again and
+// again: each of those is kept once, and a text is a list of their numbers.
 class Phrases {
   public:
     using Text = std::vector<int>;
@@ -37,7 +37,7 @@ struct UndoState {
 struct UndoStore {
     std::map<int, std::shared_ptr<const UndoState>> stack;  // by slot; the current state is in slot index - 1
     std::shared_ptr<Phrases> phrases = std::make_shared<Phrases>();
-    int index = 0;                   // the slot for the next state
+    int index = 0;  // the slot for the next state
     // Above 0, so many of the next states replace the top one. At 0, the next state takes a slot of its own, and those
     // after it replace it. At -1, the next state takes a slot of its own, and so does the one after it.
     int num_overwrites = -1;
