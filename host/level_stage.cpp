@@ -192,7 +192,9 @@ char LevelStage::step(int steps) {
     if (leavesAttempt) {
         if (steps < 0) return '\0';  // nothing has been undone in this attempt
         *now.level->undo = *std::exchange(now.earlier, std::nullopt);
-        now.level->undo->seen_restarts = now.number;
+        const auto before = std::exchange(now.level->undo->seen_restarts, now.number);
+        for (auto& [film, attempt] : filmsShown)
+            if (attempt == before) attempt = now.number;
         now.movesWithPlan = std::string::npos;  // none of those states knows the new attempt's plan
     }
     const std::string before = now.moves;

@@ -168,6 +168,8 @@ TEST_F(DemonstrationTest, an_attempt_shows_the_film_once) {
     constexpr int PUSHED = 24;  // moves, after which the briefcase falls
     walkToTheWorkshop();
     press(Key::escape);
+    wait(2);
+    type({Key::backspace, U'-'});  // the attempt goes on, but as another one
     while (movesShown() > PUSHED - 2) {
         press(U'-');
         if (movesShown() <= PUSHED + 1) wait(30);

@@ -222,6 +222,8 @@ TEST_F(ViewTest, a_busy_fish_faces_the_player) {
     const auto silent = rows();
     for (const auto& row : silent) EXPECT_TRUE(std::ranges::equal(row, std::vector(row.rbegin(), row.rend())));
     EXPECT_EQ(silent[1][1], colour::white);
+    game.model_useSpecialAnim(index('B'), "head_dark", 0);
+    EXPECT_TRUE(rows()[1][0] != silent[1][0] && rows()[1][1] != colour::white) << "in the dark it stays dim";
 
     level->host->dialog_addDialog("speech", "en", "", "", "Hello there! Can you hear us?");
     level->host->model_talk(TALK_INDEX_BOTH, "speech");

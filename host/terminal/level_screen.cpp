@@ -12,7 +12,7 @@ static constexpr int FACES_WIDTH = 16, MOVES_WIDTH = 5;
 static constexpr char32_t KEYS_AFTER_SAVE[] = {U'-',    U'+',    U'=',     Key::backspace,
                                                Key::f2, Key::f3, Key::f10, Key::escape};
 static constexpr int MAX_CYCLES_TO_SAVE = 20000;
-static constexpr int DOUBLE_CLICK_CYCLES = 5;
+static constexpr int DOUBLE_CLICK_CYCLES = 6;
 
 LevelScreen::LevelScreen(Shell& shell, const World::Node& node)
     : shell(shell),

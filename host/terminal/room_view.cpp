@@ -6,7 +6,7 @@
 
 namespace {
 
-constexpr Colour BONE{238, 238, 238}, ROPE{215, 175, 135}, STAR{135, 135, 175};
+constexpr Colour BONE{238, 238, 238}, MOUTH{95, 0, 0}, ROPE{215, 175, 135}, STAR{135, 135, 175};
 // For backgrounds without a colour of their own. The first change puts out the light; between two others, it flashes.
 // The purple is darker than any thing's, so that it is black among eight colours.
 constexpr std::array<Colour, 3> CHANGED_WATER{{colour::black, {95, 0, 0}, {60, 0, 60}}};
@@ -56,22 +56,24 @@ bool facesPlayer(const Body& fish, const Game::Picture& picture) {
 }
 
 // Seen from the front, its face is in the middle: the eyes, and below them the mouth. In a single row there is the
-// mouth alone, and white when it opens: a dark one would look like water between two things.
-Colour frontColour(const Body& fish, const Game::Picture& picture, Cell cell, const Fish& look, const Scales& scales) {
-    if (cell.x == 0 || cell.x == fish.w - 1) return scales.body;
-    if (fish.h == 1) return opensMouth(picture) ? colour::white : look.inTheDark;
+// mouth alone, and white when it opens.
+Colour frontColour(const Body& fish, const Game::Picture& picture, Cell cell, const Scales& scales) {
+    const bool isOpen = opensMouth(picture);
+    if (fish.h == 1) return isOpen ? colour::white : MOUTH;
     if (cell.y == 0) return colour::white;
-    return opensMouth(picture) ? colour::black : scales.face;
+    return isOpen ? MOUTH : scales.face;
 }
 
 Colour fishColour(const Body& fish, const Game::Picture& picture, Cell cell, bool isInHand) {
     const Fish& look = fish.kind == Kind::smallFish ? SMALL_FISH : BIG_FISH;
     const Scales& scales = isInHand ? look.inHand : look.waiting;
-    if (facesPlayer(fish, picture)) return frontColour(fish, picture, cell, look, scales);
     const int fromNose = fish.left ? cell.x : fish.w - 1 - cell.x;
+    const bool isFront = facesPlayer(fish, picture);
+    const bool isFace = isFront ? cell.x > 0 && cell.x < fish.w - 1 : fromNose == 0;
     if (picture.head == "head_dark")
-        return fromNose == 0 && cell.y == 0 && picture.headPhase == 0 ? scales.face : look.inTheDark;
-    if (fromNose > 0) return fromNose == fish.w - 1 ? scales.tail : scales.body;
+        return isFace && cell.y == 0 && picture.headPhase == 0 ? scales.face : look.inTheDark;
+    if (isFront) return isFace ? frontColour(fish, picture, cell, scales) : scales.body;
+    if (!isFace) return fromNose == fish.w - 1 ? scales.tail : scales.body;
     if (cell.y == fish.h - 1 && opensMouth(picture)) return colour::white;
     const bool isEye = fish.h > 1 && cell.y == 0;
     return isEye && picture.head != "head_blink" ? colour::white : scales.face;
