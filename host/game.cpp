@@ -137,6 +137,7 @@ char Game::undo() {
         letGo();
         return letter;
     }
+    giveUpFuture();
     unfinished() += wishes.back().letter;
     wishes.pop_back();
     return unfinished().back();

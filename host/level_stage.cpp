@@ -82,10 +82,13 @@ bool LevelStage::makeMove(char letter) {
     if (!swim(scene.room, letter)) return false;
     now.moves += letter;
     now.earlier.reset();
-    // Whatever had been undone is given up.
+    giveUpFuture();
+    return true;
+}
+
+void LevelStage::giveUpFuture() {
     auto& states = now.level->undo->stack;
     states.erase(states.lower_bound(now.level->undo->index), states.end());
-    return true;
 }
 
 void LevelStage::callOffMove() {
@@ -195,10 +198,11 @@ char LevelStage::step(int steps) {
         const auto before = std::exchange(now.level->undo->seen_restarts, now.number);
         for (auto& [film, attempt] : filmsShown)
             if (attempt == before) attempt = now.number;
+        now.unfinished.clear();
         now.movesWithPlan = std::string::npos;  // none of those states knows the new attempt's plan
     }
     const std::string before = now.moves;
-    const bool wasUnderWay = now.storedMoves != before.size();
+    const bool wasUnderWay = now.storedMoves < before.size();
     guard([&] { now.level->script_loadUndo(before, steps); });
     if (now.moves == before) return '\0';
     if (leavesAttempt || before.size() != now.moves.size() + 1) return lastMove();

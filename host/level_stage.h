@@ -55,6 +55,7 @@ class LevelStage : public RoomStage {
     void update();
     bool makeMove(char letter);  // false when the fish stays where it is
     void callOffMove();
+    void giveUpFuture();  // whatever had been undone
 
     Save makeSave();
     void restore(const Save& save);

@@ -20,6 +20,7 @@ bool Pilot::isStuck() const {
 }
 
 void Pilot::checkActive() {
+    if (attempt != game.attempt()) stop();  // the key held down was meant for the one before
     const auto dead = std::ranges::count(game.room().bodies(), false, &Body::alive);
     const bool hasDied = std::exchange(deadFish, dead) < dead;
     if (hasDied || game.hasRestartedItself() || game.isDemonstrating()) target.reset();
@@ -41,6 +42,7 @@ void Pilot::press(int dir) {
 void Pilot::hold(int dir) { isHeld = dir == pressed; }
 
 void Pilot::stop() {
+    take(steersBig());
     pressed = dir_no;
     isHeld = false;
     target.reset();

@@ -34,8 +34,11 @@ class Pilot {
     void checkActive();
 
   private:
-    bool steersBig() const { return attemptWithBig == game.attempt(); }
-    void take(bool big) { attemptWithBig = big ? game.attempt() : 0; }
+    bool steersBig() const { return isBigInHand && attempt == game.attempt(); }
+    void take(bool big) {
+        isBigInHand = big;
+        attempt = game.attempt();
+    }
     int otherFish() const { return fishOf(game.room(), letterOf(game.room(), !steersBig(), dir_up)); }
     char letter(int dir) const { return letterOf(game.room(), steersBig(), dir); }
     char nextMove();
@@ -43,7 +46,8 @@ class Pilot {
     int leave();
 
     Game& game;
-    int attemptWithBig = 0;  // in which he is in hand: each attempt begins with her
+    bool isBigInHand = false;
+    int attempt = game.attempt();  // of which that is true: each begins with her
     std::ptrdiff_t deadFish = 0;
     bool wasExtraTurn = false;
     bool wantsFreeFish = false;  // the level has asked for one, and none has been found yet

@@ -147,7 +147,7 @@ TEST_F(DemonstrationTest, leaves_the_players_own_game_alone) {
             pester();
             wait(1);
         }
-        press(Key::f2);
+        type({U' ', Key::f2});
         EXPECT_NE(files.read("saves/briefcase.txt").value_or("").find('"' + WAY_TO_THE_WORKSHOP + '"'),
                   std::string::npos);
         shell->key(wayToLeave);

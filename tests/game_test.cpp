@@ -156,7 +156,7 @@ TEST_F(GameTest, undo_goes_back_before_the_last_push_and_revives_the_dead) {
 TEST_F(GameTest, steps_back_and_forward_mean_the_same_at_any_pace) {
     const std::pair<const char*, const char*> cases[] = {{"rrr-", "rr"},   {"rrr--+", "rr"},   {"rR--++", "rR"},
                                                          {"rr--u-+", "u"}, {"uuu--r-+", "ur"}, {"uuu--r-++", "ur"},
-                                                         {"uR-+-", "u"},   {"r-u+", "u"}};
+                                                         {"uR-+-", "u"},   {"uu-r-++", "ur"},  {"r-u+", "u"}};
     for (const auto& [keys, moves] : cases)
         for (const int pace : {0, 1, 2, 3, 4, 7, 30}) {
             SCOPED_TRACE(testing::Message() << keys << " with " << pace << " cycles between them");

@@ -212,6 +212,8 @@ TEST_F(ScreensTest, a_dead_fish_stays_in_hand_and_then_whoever_moved_last) {
     EXPECT_EQ(movesAfter({Key::left}), 4);
     wait(100);
     EXPECT_TRUE(movesShown() == 0 && isInHand(HERS)) << "the room has restarted itself\n" << text();
+    for (int i = 0; i < 40; ++i, wait(1)) shell->key({.code = Key::left, .isRepeat = true});
+    EXPECT_EQ(movesShown(), 0) << "the key held down was meant for him";
     EXPECT_EQ(movesAfter({Key::right}), 1);
     EXPECT_EQ(movesAfter({Key::f3}), 2);
     EXPECT_TRUE(isInHand(HIS)) << text();
@@ -516,6 +518,8 @@ TEST_F(ScreensTest, the_second_half_of_a_double_click_on_the_map_steers_nobody) 
     const Key click{.code = Key::leftClick, .x = 34, .y = 10};
     start();
     press(Key::enter);
+    wait(2);
+    picture();  // where a click leads depends on what was drawn
     shell->key(click);
     wait(30);
     EXPECT_EQ(movesShown(), 0) << text();
