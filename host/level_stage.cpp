@@ -197,7 +197,7 @@ char LevelStage::step(int steps) {
         *now.level->undo = *std::exchange(now.earlier, std::nullopt);
         const auto before = std::exchange(now.level->undo->seen_restarts, now.number);
         for (auto& [film, attempt] : filmsShown)
-            if (attempt == before) attempt = now.number;
+            if (attempt == before) attempt = now.number;  // that attempt goes on as this one
         now.unfinished.clear();
         now.movesWithPlan = std::string::npos;  // none of those states knows the new attempt's plan
     }
