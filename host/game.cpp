@@ -127,10 +127,11 @@ char Game::stepBack(int steps) {
     return '\0';
 }
 
-// Keys may be ahead of the fish: of their moves, the last that still waits is taken back first.
+// Keys may be ahead of the fish: of their moves, the last that still waits is taken back first. But who sees something
+// fall wants that back, and not a key that waits for its end.
 char Game::undo() {
     std::erase_if(wishes, [&](const Wish& wish) {
-        return !isFree(room(), wish.letter) || !room().body(fishOf(room(), wish.letter)).isReady();
+        return isFalling() || !isFree(room(), wish.letter) || !room().body(fishOf(room(), wish.letter)).isReady();
     });
     if (wishes.empty()) {
         const char letter = step(1);

@@ -193,8 +193,8 @@ void RoomStage::game_setFastFalling(bool fast) {
     scene.fallsFast = fast;
 }
 
-bool RoomStage::isFallingFast() const {
+bool RoomStage::isFalling() const {
     const auto& bodies = room().bodies();
-    return scene.fallsFast && std::ranges::any_of(bodies, [](const Body& body) { return body.dir == dir_down; }) &&
+    return std::ranges::any_of(bodies, [](const Body& body) { return body.dir == dir_down; }) &&
            std::ranges::none_of(bodies, [](const Body& body) { return body.isFish() && body.dir != dir_no; });
 }

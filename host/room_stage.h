@@ -89,8 +89,9 @@ class RoomStage : public Stage {
     };
     Scene scene;
 
-    // Things fall by themselves in this round, as no fish pushes them down, and the level lets them fall quickly.
-    bool isFallingFast() const;
+    // Things fall by themselves in this round, as no fish pushes them down.
+    bool isFalling() const;
+    bool isFallingFast() const { return scene.fallsFast && isFalling(); }  // as the level lets them
 
   private:
     void showPhase(const char* operation, int model, std::string_view anim, int phase);

@@ -153,6 +153,10 @@ TEST_F(GameTest, undo_goes_back_before_the_last_push_and_revives_the_dead) {
     EXPECT_EQ(game.moves(), "R") << "that future is given up";
 }
 
+constexpr const char* CLIFF =
+    "\n..........\n..........\n..........\nsss.......\nBBBBa.....\n#####.....\n#####.....\n#####.....\n#####.....\n"
+    "#####.....\n##########\n";
+
 TEST_F(GameTest, steps_back_and_forward_mean_the_same_at_any_pace) {
     const std::pair<const char*, const char*> cases[] = {{"rrr-", "rr"},   {"rrr--+", "rr"},   {"rR--++", "rR"},
                                                          {"rr--u-+", "u"}, {"uuu--r-+", "ur"}, {"uuu--r-++", "ur"},
@@ -160,8 +164,7 @@ TEST_F(GameTest, steps_back_and_forward_mean_the_same_at_any_pace) {
     for (const auto& [keys, moves] : cases)
         for (const int pace : {0, 1, 2, 3, 4, 7, 30}) {
             SCOPED_TRACE(testing::Message() << keys << " with " << pace << " cycles between them");
-            Game game = draw("\n..........\n..........\n..........\nsss.......\nBBBBa.....\n####......\n####......\n"
-                             "####......\n##########\n");
+            Game game = draw(CLIFF);
             run(game, 4);
             for (const char key : std::string(keys)) {
                 if (std::isalpha(key)) game.tap(key);
@@ -171,6 +174,18 @@ TEST_F(GameTest, steps_back_and_forward_mean_the_same_at_any_pace) {
             run(game, 40);
             EXPECT_EQ(game.moves(), moves);
         }
+}
+
+TEST_F(GameTest, a_step_back_amid_a_fall_takes_back_the_push_and_not_a_key_that_waits_for_its_end) {
+    Game game = draw(CLIFF);
+    game.tap('R');
+    run(game, 8);
+    ASSERT_FALSE(game.room().isAtRest());
+    for (int i = 0; i < 3; ++i) game.tap('r');
+    game.stepBack(1);
+    game.endStepping();
+    run(game, 20);
+    EXPECT_EQ(game.moves(), "");
 }
 
 // The store itself, with nothing but states coming in.
