@@ -62,7 +62,8 @@ class LevelStage : public RoomStage {
     // The player's saved game. When one of them fails, it tells the player why, and is false.
     bool writeSaved(const Save& save);
     bool loadSaved();
-    // 1 undoes a move, -1 redoes it. Returns its letter, or 0 when there is none.
+    // 1 undoes a move, -1 redoes it. Returns its letter, or 0 when there is none. Where the step leads back to another
+    // attempt, it is the letter of the last move there.
     char step(int steps);
     // The moves that were taken back before they had ended, the first one last. There is no state to redo them by.
     std::string& unfinished() { return now.unfinished; }

@@ -42,7 +42,7 @@ void Pilot::press(int dir) {
 void Pilot::hold(int dir) { isHeld = dir == pressed; }
 
 void Pilot::stop() {
-    take(steersBig());
+    take(steersBig());  // in a new attempt that is her, whoever it was before
     pressed = dir_no;
     isHeld = false;
     target.reset();
