@@ -99,6 +99,7 @@ void LevelStage::callOffMove() {
 // ---- The plan
 
 void LevelStage::game_planAction(Action action) {
+    if (!game_isPlanning()) now.heard.beginTalk();
     Stage::game_planAction(std::move(action));
     const bool isStateStored = now.storedMoves == now.moves.size();  // and so without this action
     now.movesWithPlan = isStateStored ? now.moves.size() + 1 : now.moves.size();
@@ -107,6 +108,11 @@ void LevelStage::game_planAction(Action action) {
 void LevelStage::game_killPlan() {
     Stage::game_killPlan();
     if (now.onPlanDropped) now.onPlanDropped();
+}
+
+// A death is always news.
+bool LevelStage::passesOver(const std::string& line, bool dialogue) {
+    return dialogue && !room().hasDeadFish() && now.heard.passesOver(line, now.cycles);
 }
 
 void LevelStage::level_newDemo(const std::string& script) {
@@ -186,6 +192,7 @@ bool LevelStage::loadSaved() {
 void LevelStage::storeUndoState() {
     if (now.storedMoves == now.moves.size()) return;
     now.storedMoves = now.moves.size();
+    now.heard.noteState(now.moves.size(), now.cycles);
     guard([&] { now.level->script_saveUndo(now.moves, true); });
 }
 
@@ -202,9 +209,11 @@ char LevelStage::step(int steps) {
         now.movesWithPlan = std::string::npos;  // none of those states knows the new attempt's plan
     }
     const std::string before = now.moves;
-    const bool wasUnderWay = now.storedMoves < before.size();
+    const bool wasUnderWay = now.storedMoves < before.size(), wasPlanning = game_isPlanning();
     guard([&] { now.level->script_loadUndo(before, steps); });
     if (now.moves == before) return '\0';
+    if (leavesAttempt) now.heard = {};
+    else now.heard.stepTo(now.moves.size(), now.cycles, wasPlanning && !game_isPlanning());
     if (leavesAttempt || before.size() != now.moves.size() + 1) return lastMove();
     if (wasUnderWay) now.unfinished += before.back();
     return before.back();
@@ -225,6 +234,7 @@ void LevelStage::putBehind(const KeptGame& game) {
     *now.level->undo = game.history;
     now.earlier.reset();
     now.storedMoves = now.movesWithPlan = std::string::npos;
+    now.heard = {};
     storeUndoState();
 }
 

@@ -4,6 +4,7 @@
 #include <memory>
 #include <utility>
 
+#include "host/heard.h"
 #include "host/room_stage.h"
 #include "host/save.h"
 #include "host/world.h"
@@ -90,9 +91,11 @@ class LevelStage : public RoomStage {
         size_t storedMoves = std::string::npos;  // the length of the moves when the last undo state was stored
         size_t movesWithPlan = 0;                // a state of so many moves, or more, was stored with all of the plan
         std::optional<UndoStore> earlier;        // until this attempt has a move: the states of the one before
+        Heard heard;
     };
 
     int noteCycle() const override { return now.cycles; }
+    bool passesOver(const std::string& line, bool dialogue) override;
     void keepHistory(const Attempt& before);
     void replay(const std::string& moves);
     void storeUndoState();

@@ -5,7 +5,7 @@
 
 void Stage::model_talk(int actor, const std::string& line, int volume, int loops, bool dialogue) {
     note("model_talk", actor, line, std::clamp(volume, 0, 100), loops, dialogue);
-    lines.speak(actor, line, lang(), loops, dialogue);
+    if (!passesOver(line, dialogue)) lines.speak(actor, line, lang(), loops, dialogue);
 }
 
 void Stage::model_killSound(int actor) {

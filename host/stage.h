@@ -58,6 +58,9 @@ class Stage : public Host {
     void print(const std::string& line) override { session.console(line); }
 
   protected:
+    // True when a line is passed over: it is not shown, and takes no time.
+    virtual bool passesOver(const std::string& /*line*/, bool /*dialogue*/) { return false; }
+
     // Tells a call as it was made: model_talk(5, "1st-m-cotobylo", 100, 0, true)
     template <class... Values>
     void note(const char* operation, const Values&... values) const {

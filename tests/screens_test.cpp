@@ -232,6 +232,42 @@ TEST_F(ScreensTest, undo_and_redo_do_not_interrupt_the_fish) {
     EXPECT_TRUE(waitFor("Wait for me!", 400)) << text();
 }
 
+TEST_F(ScreensTest, after_a_step_back_nobody_reads_again_what_he_has_just_read) {
+    // How far the fish have explained the game when the player takes his move back, and what they say next.
+    const std::pair<const char*, const char*> cases[] = {{"You steer us", "Or you click somewhere"},
+                                                         {"Or you click somewhere", "without moving anything"},
+                                                         {"shoving things aside", ""}};
+    for (const auto& [last, next] : cases) {
+        SCOPED_TRACE(last);
+        start();
+        press(Key::enter);
+        wait(24);  // things fall at first
+        press(Key::up);
+        ASSERT_TRUE(waitFor(last, 600)) << text();
+        press(U'-');
+        wait(60);  // it is said to its end
+        for (int ticks = 0; ticks < 300 && (!*next || !shows(next)); ++ticks, wait(1))
+            ASSERT_FALSE(shows("Hey, you there") || shows("You steer us") || shows(last)) << text();
+        EXPECT_TRUE(shows(next)) << text();
+    }
+    EXPECT_TRUE(waitFor("You steer us", 1000)) << "who still does nothing is told again in time\n" << text();
+}
+
+TEST_F(ScreensTest, a_death_is_remarked_on_each_time) {
+    start();
+    shell->open<LevelScreen>(*world.find("map"));
+    steer("RR");
+    press(U' ');
+    wait(200);  // they have more to say at first
+    for (int deaths = 0; deaths < 3; ++deaths) {
+        press(Key::down);
+        EXPECT_TRUE(waitFor("I'll restart the level", 60)) << text();
+        press(U'-');
+        wait(60);
+        ASSERT_FALSE(shows("I'll restart the level") || shows("<x)")) << text();
+    }
+}
+
 TEST_F(ScreensTest, for_a_second_after_a_room_has_restarted_itself_nothing_moves_a_fish) {
     const Key right{Key::right};
     const std::pair<const char*, Key> cases[] = {
