@@ -109,6 +109,7 @@ class DemonstrationTest : public ScreensTest {
         steer(WAY_TO_THE_WORKSHOP.substr(0, MOVES_TO_THE_FILM));
         ASSERT_TRUE(waitFor("Good morning, agents", 200)) << text();
         press(Key::escape);
+        press(Key::f2);
         steer(WAY_TO_THE_WORKSHOP.substr(MOVES_TO_THE_FILM) + "ll");  // whoever taps along has not seen it coming
         ASSERT_TRUE(waitFor("Esc Back ", 4)) << text();
     }
@@ -130,16 +131,16 @@ TEST_F(DemonstrationTest, leaves_the_players_own_game_alone) {
         const char* moment;
         std::function<bool()> hasCome;
         Key wayToLeave;
-        std::u32string wayBack;  // where that key has done more than leave
     };
     const Case cases[] = {
-        {"its first words", [&] { return shows("Welcome to the workshop"); }, {Key::escape}, U""},
-        {"a dead fish", [&] { return showsDeadFish(); }, {U'-'}, U""},
-        {"a fresh room", [&] { return movesShown() == 0; }, {.code = Key::leftClick, .x = 30, .y = 0}, U""},
-        {"its last words", [&] { return shows("Now it's your turn"); }, {U'-'}, U""},
-        {"near its end", [&] { return shows("That was the whole lesson"); }, {Key::backspace}, U"-"}};
+        {"its first words", [&] { return shows("Welcome to the workshop"); }, {Key::escape}},
+        {"a dead fish", [&] { return showsDeadFish(); }, {U'-'}},
+        {"the advice to start again", [&] { return shows("press Backspace to start again"); }, {Key::backspace}},
+        {"the advice to load a game", [&] { return shows("press Backspace to start again"); }, {Key::f3}},
+        {"a fresh room", [&] { return movesShown() == 0; }, {.code = Key::leftClick, .x = 30, .y = 0}},
+        {"its last words", [&] { return shows("Now it's your turn"); }, {U'-'}}};
     const int ownMoves = static_cast<int>(WAY_TO_THE_WORKSHOP.size());
-    for (const auto& [moment, hasCome, wayToLeave, wayBack] : cases) {
+    for (const auto& [moment, hasCome, wayToLeave] : cases) {
         SCOPED_TRACE(moment);
         walkToTheWorkshop();
         for (int ticks = 0; !hasCome(); ++ticks) {
@@ -147,20 +148,23 @@ TEST_F(DemonstrationTest, leaves_the_players_own_game_alone) {
             pester();
             wait(1);
         }
+        const std::string oldSave = *files.read("saves/briefcase.txt");
         type({U' ', Key::f2});
         EXPECT_NE(files.read("saves/briefcase.txt").value_or("").find('"' + WAY_TO_THE_WORKSHOP + '"'),
                   std::string::npos);
+        files.write("saves/briefcase.txt", oldSave);
         shell->key(wayToLeave);
         wait(10);
         shell->dismissNotice();
         EXPECT_FALSE(isRunning() || showsDeadFish()) << text();
         EXPECT_EQ(picture().at(59, 0).letter, U'[') << "she is still in hand";
-        EXPECT_EQ(movesAfter(wayBack), ownMoves);
+        EXPECT_EQ(movesShown(), ownMoves);
         EXPECT_EQ(movesAfter(U"-"), ownMoves - 1);
         EXPECT_EQ(movesAfter(U"+"), ownMoves);
         EXPECT_FALSE(isRunning()) << "it comes again when somebody swims there";
-        steer("lr", 4);
-        EXPECT_TRUE(isRunning()) << text();
+        press(U'-');
+        steer("l", 6);
+        EXPECT_TRUE(isRunning() && waitFor("Welcome to the workshop", 50)) << text();
     }
 }
 

@@ -69,11 +69,13 @@ void LevelScreen::leaveDemonstration() {
 }
 
 void LevelScreen::restart() {
+    if (game.isDemonstrating()) return leaveDemonstration();
     pilot.stop();
     game.restart();
 }
 
 void LevelScreen::load() {
+    if (game.isDemonstrating()) return leaveDemonstration();
     if (!game.hasSavedGame()) return shell.notify(shell.label("no_save"));
     pilot.stop();
     if (game.load()) pilot.takeMover(game.lastMove());
