@@ -5,14 +5,15 @@
 static constexpr int SOME_MORE_CYCLES = 100;
 
 bool Heard::passesOver(const std::string& line, int cycle) {
-    if (firstLine.empty()) {
-        firstLine = line;
+    if (talk.empty()) {
         std::erase_if(known, [&](const auto& entry) { return entry.second < cycle; });
         isKnown = known.contains(line);
-        goesOn = cutOff.erase(line) > 0;
+        goesOn = cutOff.contains(line);
     }
     if (goesOn && !known.contains(line)) isKnown = false;
     if (isKnown) known.erase(line);
+    cutOff.erase(line);
+    talk.insert(line);
     said[line] = cycle;
     return isKnown;
 }
@@ -21,5 +22,5 @@ void Heard::stepTo(size_t moves, int cycle, bool cutsTalkOff) {
     const int since = stored[moves];
     for (const auto& [line, when] : said)
         if (when >= since) known[line] = cycle + (cycle - since) + SOME_MORE_CYCLES;
-    if (cutsTalkOff && !firstLine.empty()) cutOff.insert(firstLine);
+    if (cutsTalkOff) cutOff.merge(talk);
 }

@@ -11,7 +11,7 @@ class Heard {
     // The state after so many moves has been stored.
     void noteState(size_t moves, int cycle) { stored[moves] = cycle; }
     // The plan was empty: whatever is planned until it is empty again is one talk.
-    void beginTalk() { firstLine.clear(); }
+    void beginTalk() { talk.clear(); }
     // A planned line is due. True when it is to be passed over: a talk that begins with a known line is known as a
     // whole. But one that a step has cut off goes on with the first line that is new.
     bool passesOver(const std::string& line, int cycle);
@@ -22,7 +22,7 @@ class Heard {
     std::map<size_t, int> stored;      // when; 0 for a state that is older than this memory
     std::map<std::string, int> said;   // when last
     std::map<std::string, int> known;  // until when; each line is passed over once
-    std::set<std::string> cutOff;      // talks, by their first lines
-    std::string firstLine;             // of this talk, as soon as it is said
+    std::set<std::string> talk;        // the lines of this one so far
+    std::set<std::string> cutOff;      // those of the ones that are to go on: a level may begin one further on
     bool isKnown = false, goesOn = false;
 };

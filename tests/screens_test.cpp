@@ -233,16 +233,21 @@ TEST_F(ScreensTest, undo_and_redo_do_not_interrupt_the_fish) {
 }
 
 TEST_F(ScreensTest, after_a_step_back_nobody_reads_again_what_he_has_just_read) {
-    // How far the fish have explained the game when the player takes his move back, and what they say next.
-    const std::pair<const char*, const char*> cases[] = {{"You steer us", "Or you click somewhere"},
-                                                         {"Or you click somewhere", "without moving anything"},
-                                                         {"shoving things aside", ""}};
-    for (const auto& [last, next] : cases) {
-        SCOPED_TRACE(last);
+    struct Case {
+        int moves;         // before the player waits to see what happens, and the fish explain the game
+        const char* last;  // what he reads when he takes the last one back
+        const char* next;
+    };
+    const Case cases[] = {{1, "You steer us", "Or you click somewhere"},
+                          {61, "You steer us", "Or you click somewhere"},  // then they begin with another line
+                          {1, "Or you click somewhere", "without moving anything"},
+                          {1, "shoving things aside", ""}};
+    for (const auto& [moves, last, next] : cases) {
+        SCOPED_TRACE(testing::Message() << last << ", after moves: " << moves);
         start();
         press(Key::enter);
         wait(24);  // things fall at first
-        press(Key::up);
+        for (int i = 0; i < moves; ++i) steer(i % 2 ? "d" : "u", 5);
         ASSERT_TRUE(waitFor(last, 600)) << text();
         press(U'-');
         wait(60);  // it is said to its end
