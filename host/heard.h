@@ -22,7 +22,8 @@ class Heard {
     std::map<size_t, int> stored;      // when; 0 for a state that is older than this memory
     std::map<std::string, int> said;   // when last
     std::map<std::string, int> known;  // until when; each line is passed over once
-    std::set<std::string> talk;        // the lines of this one so far
-    std::set<std::string> cutOff;      // those of the ones that are to go on: a level may begin one further on
+    std::set<std::string> cutOff;      // all lines of such talks: a level may leave out the first when it repeats one
+    // Of the talk that is under way:
+    std::set<std::string> talk;  // its lines so far
     bool isKnown = false, goesOn = false;
 };

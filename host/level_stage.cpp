@@ -206,14 +206,14 @@ char LevelStage::step(int steps) {
         for (auto& [film, attempt] : filmsShown)
             if (attempt == before) attempt = now.number;  // that attempt goes on as this one
         now.unfinished.clear();
+        now.heard = {};
         now.movesWithPlan = std::string::npos;  // none of those states knows the new attempt's plan
     }
     const std::string before = now.moves;
     const bool wasUnderWay = now.storedMoves < before.size(), wasPlanning = game_isPlanning();
     guard([&] { now.level->script_loadUndo(before, steps); });
     if (now.moves == before) return '\0';
-    if (leavesAttempt) now.heard = {};
-    else now.heard.stepTo(now.moves.size(), now.cycles, wasPlanning && !game_isPlanning());
+    now.heard.stepTo(now.moves.size(), now.cycles, wasPlanning && !game_isPlanning());
     if (leavesAttempt || before.size() != now.moves.size() + 1) return lastMove();
     if (wasUnderWay) now.unfinished += before.back();
     return before.back();

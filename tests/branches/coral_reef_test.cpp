@@ -597,6 +597,7 @@ TEST_F(turtle_level, a_ride_goes_on_after_a_load_and_gives_the_fish_back) {
 }
 
 TEST_F(turtle_level, undo_leads_back_past_a_ride_at_any_pace) {
+    // In a longer pause the turtle may take a fish again.
     for (unsigned seed = 1; const int pace : {0, 1, 3, 10, 60, 140}) {
         SCOPED_TRACE(pace);
         Game game = open(seed++);
