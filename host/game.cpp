@@ -14,7 +14,7 @@ void Game::cycle() {
     lines.pass();
     if (hasRestartedItself()) --cyclesToNotice;
     if (passesToNewRound()) beginRound();
-    guard([&] { plan.callHead(); });
+    callPlan();
     if (callShow()) return;
     update();
     countFarewell();

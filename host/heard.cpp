@@ -1,26 +1,44 @@
 #include "host/heard.h"
 
-// A level needs about as long to repeat itself as the player had been away from its state, and some more when it first
-// has to let somebody finish, or when it waits for chance.
-static constexpr int SOME_MORE_CYCLES = 100;
+#include <algorithm>
 
-bool Heard::passesOver(const std::string& line, int cycle) {
-    if (talk.empty()) {
-        std::erase_if(known, [&](const auto& entry) { return entry.second < cycle; });
-        isKnown = known.contains(line);
-        goesOn = cutOff.contains(line);
-    }
-    if (goesOn && !known.contains(line)) isKnown = false;
-    if (isKnown) known.erase(line);
-    cutOff.erase(line);
-    talk.insert(line);
-    said[line] = cycle;
-    return isKnown;
+static constexpr int CYCLES_KNOWN = 1200;    // two minutes
+static constexpr int CYCLES_TO_GO_ON = 200;  // later, an answer needs its question again
+
+static bool has(const std::vector<std::string>& lines, const std::string& line) {
+    return std::ranges::count(lines, line) > 0;
 }
 
-void Heard::stepTo(size_t moves, int cycle, bool cutsTalkOff) {
-    const int since = stored[moves];
-    for (const auto& [line, when] : said)
-        if (when >= since) known[line] = cycle + (cycle - since) + SOME_MORE_CYCLES;
-    if (cutsTalkOff) cutOff.merge(talk);
+void Heard::beginTalk() {
+    talk.clear();
+    before.clear();
+    isKnown = false;
+}
+
+bool Heard::passesOver(const std::string& line, int cycle, bool isNews) {
+    if (talk.empty()) beginWith(line, cycle);
+    talk.push_back(line);
+    const bool goesOn = !before.empty();
+    const bool passes = isKnown && !isNews && (!goesOn || has(before, line));
+    if (!passes) read[line] = cycle;
+    // Where the talk was cut off, the pause belongs to the new line behind it.
+    isKnown = passes && (!goesOn || line != before.back());
+    return passes;
+}
+
+// A level may leave out the first line when it repeats a talk, so any line tells that this one was cut off.
+void Heard::beginWith(const std::string& line, int cycle) {
+    const auto last = read.find(line);
+    isKnown = last != read.end() && last->second < lastStep && last->second >= cycle - CYCLES_KNOWN;
+    if (!has(cutOff, line)) return;
+    isKnown = cutOffAt >= cycle - CYCLES_TO_GO_ON;
+    if (isKnown) before = cutOff;
+    cutOff.clear();
+}
+
+void Heard::noteStep(int cycle, bool cutsTalkOff) {
+    lastStep = cycle;
+    if (!cutsTalkOff || talk.empty()) return;
+    cutOff = talk;
+    cutOffAt = cycle;
 }

@@ -4,6 +4,8 @@
 
 #include "host/moves.h"
 
+static constexpr int MAX_PLAN_CALLS = 1000;  // in one cycle: a level may plan without end
+
 LevelStage::Task taskFor(const World& world, const std::string& level) {
     const World::Node* node = world.find(level);
     if (!node) throw ScriptError("there is no level called " + level);
@@ -112,7 +114,16 @@ void LevelStage::game_killPlan() {
 
 // A death is always news.
 bool LevelStage::passesOver(const std::string& line, bool dialogue) {
-    return dialogue && !room().hasDeadFish() && now.heard.passesOver(line, now.cycles);
+    return dialogue && now.heard.passesOver(line, now.cycles, room().hasDeadFish());
+}
+
+// A talk that is passed over leaves no pauses: the plan goes on until somebody speaks.
+void LevelStage::callPlan() {
+    guard([&] {
+        int calls = 0;
+        do plan.callHead();
+        while (++calls < MAX_PLAN_CALLS && now.heard.passesOverPause() && game_isPlanning() && !dialog_isDialog());
+    });
 }
 
 void LevelStage::level_newDemo(const std::string& script) {
@@ -192,7 +203,6 @@ bool LevelStage::loadSaved() {
 void LevelStage::storeUndoState() {
     if (now.storedMoves == now.moves.size()) return;
     now.storedMoves = now.moves.size();
-    now.heard.noteState(now.moves.size(), now.cycles);
     guard([&] { now.level->script_saveUndo(now.moves, true); });
 }
 
@@ -213,7 +223,7 @@ char LevelStage::step(int steps) {
     const bool wasUnderWay = now.storedMoves < before.size(), wasPlanning = game_isPlanning();
     guard([&] { now.level->script_loadUndo(before, steps); });
     if (now.moves == before) return '\0';
-    now.heard.stepTo(now.moves.size(), now.cycles, wasPlanning && !game_isPlanning());
+    now.heard.noteStep(now.cycles, wasPlanning && !game_isPlanning());
     if (leavesAttempt || before.size() != now.moves.size() + 1) return lastMove();
     if (wasUnderWay) now.unfinished += before.back();
     return before.back();

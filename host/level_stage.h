@@ -53,6 +53,7 @@ class LevelStage : public RoomStage {
     bool guard(const std::function<void()>& script);
     bool passesToNewRound();  // one cycle passes: whether a round begins with it
     void nextRound();
+    void callPlan();
     void update();
     bool makeMove(char letter);  // false when the fish stays where it is
     void callOffMove();

@@ -168,7 +168,8 @@ class Level : public virtual LevelBase {
     // planSet never happens, but the field of a planDialogSet line that has begun becomes 0, and a fish that a
     // dropped planBusy would have freed is free. Saved games and undo states hold them as 0 and as free. An undo or a
     // redo lets the plan go on if the earlier of the two states was stored with all of it; a planSet that has happened
-    // since stays undone. A line that is planned again after that, and that the player has just heard, is over at once.
+    // since stays undone. A talk that is planned again after that, and that the player has just heard, is over in one
+    // cycle, pauses and all.
     void planSet(Model* model, const std::string& variable_name, Value value);
     // A planSet for the step that ends something ("on the telephone", "don't disturb"), or that must not be left half
     // done: it happens even when it is dropped, and saved games and undo states hold it as done.

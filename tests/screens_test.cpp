@@ -258,6 +258,51 @@ TEST_F(ScreensTest, after_a_step_back_nobody_reads_again_what_he_has_just_read) 
     EXPECT_TRUE(waitFor("You steer us", 1000)) << "who still does nothing is told again in time\n" << text();
 }
 
+TEST_F(ScreensTest, a_talk_is_told_anew_when_it_was_read_long_ago_or_comes_back_late) {
+    start();
+    shell->open<LevelScreen>(*world.find("viking1"));
+    ASSERT_TRUE(waitFor("Look at that dragon!", 100)) << text();
+    wait(1300);
+    steer("r");
+    press(U'-');
+    EXPECT_TRUE(waitFor("Look at that dragon!", 100)) << text();
+
+    start();
+    type({Key::enter, Key::backspace});  // in a second attempt they explain the game after a longer wait
+    wait(24);
+    steer("u");
+    ASSERT_TRUE(waitFor("You steer us", 800)) << text();
+    press(U'-');
+    wait(60);  // it is said to its end
+    EXPECT_TRUE(waitFor("Hey, you there", 600)) << "an answer needs its question\n" << text();
+}
+
+TEST_F(ScreensTest, a_talk_that_is_passed_over_holds_no_fish) {
+    constexpr int HER_FACE = 60;
+    start();
+    press(Key::enter);
+    wait(24);  // things fall at first
+    steer("u");
+    ASSERT_TRUE(waitFor("Fair enough.", 1000)) << text();
+    press(U'-');
+    wait(20);  // it is said to its end
+    for (int ticks = 0, held = 0; ticks < 400; ++ticks, wait(1)) {
+        held = picture().at(HER_FACE, 0).ink == colour::grey ? held + 1 : 0;
+        ASSERT_LT(held, 10) << text();
+    }
+}
+
+TEST_F(ScreensTest, what_was_read_beside_a_dead_fish_is_not_read_again) {
+    start();
+    shell->open<LevelScreen>(*world.find("nowall"));
+    ASSERT_TRUE(waitFor("What a very peculiar room!", 40)) << text();
+    type({U' ', Key::down});
+    ASSERT_TRUE(waitFor("Not one square of wall.", 40) && shows("<x)")) << text();
+    wait(30);
+    press(U'-');
+    for (int ticks = 0; ticks < 100; ++ticks, wait(1)) ASSERT_FALSE(shows("Not one square of wall.")) << text();
+}
+
 TEST_F(ScreensTest, a_death_is_remarked_on_each_time) {
     start();
     shell->open<LevelScreen>(*world.find("map"));

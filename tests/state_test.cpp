@@ -171,6 +171,27 @@ TEST_F(GameTest, an_undo_lets_the_talk_go_on_that_had_been_planned_by_then) {
     EXPECT_FALSE(game.game_isPlanning()) << "and a step back out of a new attempt leaves its talk behind";
 }
 
+TEST_F(GameTest, a_plan_without_end_does_not_hang_the_game_while_its_talk_is_passed_over) {
+    Game game = draw(POND);
+    int calls = 0;
+    const auto talk = [&] {
+        level->host->dialog_addDialog("speech", "en", "", "", "Hm.");
+        level->addm(0, "speech");
+    };
+    talk();
+    run(game, 30);
+    swim(game, "R");
+    step(game, 1);
+    talk();
+    level->host->game_planAction([&](int) {
+        if (++calls > 100000) throw ScriptError("this would go on for ever");
+        return false;
+    });
+    run(game, 3);
+    EXPECT_GT(calls, 3) << "there are no pauses";
+    EXPECT_EQ(game.scriptErrors(), 0);
+}
+
 TEST_F(GameTest, undo_redo_and_load_bring_back_the_way_that_each_fish_faces) {
     struct Case {
         const char *moves, *faces;  // hers and his
